@@ -125,7 +125,10 @@ export const handed: { [Key in ModalKey]?: Record<string, unknown> } = {
       league_wins: 7,
     },
   },
-  nftSpirit: { small: true, details: { name: 'Ashpaw', rarity: 1, beast: 'wolf', attack: '5%', life: '5%', timestamp_seconds: 1 } },
+  nftSpirit: {
+    small: true,
+    details: { name: 'Ashpaw', language: 'Spanish', rarity: 1, beast: 'wolf', attack: '5%', life: '5%', timestamp_seconds: 1 },
+  },
   playAndLearnConfirmation: {
     small: true,
     attackInfo: { category: 'numbersFight', index: 0, currentGradeIndex: 0, beast: 'wolf', stars: 0 },

@@ -31,15 +31,15 @@ export const pictures: Picture[] = kinds.flatMap(({ kind, beast }) => [
   square(kind.sourceThumb, 256, size => fitted(headOnly(beast, 1), size, size, { stand: 'middle' })),
 ])
 
-/** By kind: how much of its square a beast fills from the ground up. A flat one leaves room above it. */
-export const measures = {
-  beastHeights: Object.fromEntries(
+/** By kind: how much of its square's height a beast, or its head, fills. A flat one leaves room above it. */
+const heightsOf = (draw: (beast: (typeof kinds)[number]['beast']) => ReturnType<typeof fullBody>) =>
+  Object.fromEntries(
     kinds.map(({ kind, beast }) => {
-      const figure = fullBody(beast)
+      const figure = draw(beast)
       return [kind.img, figure.bounds().height * fitting(figure, 1, 1).scale]
     }),
-  ),
-}
+  )
+export const measures = { beastHeights: heightsOf(fullBody), headHeights: heightsOf(beast => headOnly(beast, 1)) }
 
 /** The battle lets the blow land `attackTiming` intervals after the start of a strike that lasts three of them. */
 const blow = ({ attackTiming, speed = 1 }: BeastKind) => Math.min(0.8, attackTiming / (3 * speed))

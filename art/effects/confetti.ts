@@ -92,7 +92,7 @@ function cannon(figure: Figure, side: -1 | 1): Moving {
   )
   layer.line(stroke([x(274), 538], [x(244), 556]), 9, '#ffcf3f').line(stroke([x(284), 566], [x(268), 578]), 7, '#ffcf3f')
   layer.part(ellipse(x(230), 530, 14, 44, side * 42), shaded('#7b55ee', 0.5), { outline: 4, shadow: null, rim: 0 })
-  const hidden = [side * 160 + (side > 0 ? 590 : 10), 760]
+  const hidden = [side * 160 + (side > 0 ? 590 : 10), 1200]
   const home = [x(290), 590]
   return {
     layer,
@@ -130,5 +130,5 @@ export function confettiCannons(): object {
       fall: 260,
     })
   })
-  return lottie({ width: 600, height: 600, frames: 108, bones: [], layers: [...papers, ...cannons] })
+  return lottie({ width: 600, height: 600, frames: 116, bones: [], layers: [...papers, ...cannons] })
 }

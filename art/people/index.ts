@@ -79,6 +79,26 @@ const walkingSheet = (name: string, person: Person): Picture => ({
   },
 })
 
+const LARGE = 456
+
+/** From behind, from the front and from the side, as large as the choice of the hero shows them. */
+const standingSheet = (name: string, person: Person): Picture => ({
+  name: `${FOLDER}/${name}`,
+  width: LARGE * 3,
+  height: LARGE,
+  colours: 256,
+  draw: () => {
+    const scale = (LARGE * 0.88) / 260
+    const poses = (['up', 'down', 'right'] as const).map((facing, column) => {
+      const figure = new Figure()
+      wholePerson(figure, person, facing)
+      const [x, y] = [(column + 0.5) * LARGE - 100 * scale, LARGE * 0.96 - 252 * scale]
+      return `<g transform="translate(${x.toFixed(2)} ${y.toFixed(2)}) scale(${scale.toFixed(4)})">${figure.elements()}</g>`
+    })
+    return svg(LARGE * 3, LARGE, poses.join(''))
+  },
+})
+
 /** The four pictures of a person on the maps. `side` is what the file of the right side is called. */
 const onMaps = (path: string, person: Person, side: 'side' | 'right'): Picture[] => [
   portraitPicture(`${path}-portrait`, person),
@@ -90,6 +110,7 @@ const onMaps = (path: string, person: Person, side: 'side' | 'right'): Picture[]
 const heroPictures = Object.entries(heroes).flatMap(([key, person]) => [
   portraitPicture(`heros/${key}-portrait`, person),
   walkingSheet(`heros/${key}Walk`, person),
+  standingSheet(`heros/${key}Stand`, person),
 ])
 
 const neighbourPictures = Object.entries(neighbours).flatMap(([folder, people]) =>

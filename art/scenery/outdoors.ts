@@ -1,10 +1,13 @@
 import { curve, ellipse, intersect, type Layer, mix, moved, polygon, rectangle, subtract } from '../drawing'
-import { arch, beam, cloud, fir, flower, HEIGHT, land, pebble, type Scene, tree, tuft, WIDTH } from './tools'
+import { arch, beam, bush, cloud, fir, flower, HEIGHT, land, pebble, type Scene, tree, tuft, WIDTH } from './tools'
 
 const middle = WIDTH / 2
+/** Blue and cream make a grey green where they meet: a bright haze lies between them. */
 const day = [
-  [0, '#6fc3f7'],
-  [0.62, '#ffe9c2'],
+  [0, '#5fbdf8'],
+  [0.26, '#a6def9'],
+  [0.4, '#fff3d9'],
+  [0.62, '#ffe3b4'],
 ] as const
 
 /** The towers of the Institution, far away. */
@@ -84,6 +87,11 @@ const mainmenu: Scene = {
       '#f1dfa6',
     )
     on.fill(ellipse(middle, 672, 330, 62), '#f7e8b8')
+    for (const [x, y, size] of [
+      [528, 560, 1],
+      [1182, 556, 1.1],
+    ] as const)
+      bush(on, x, y, size)
     for (const [x, y] of [
       [120, 632],
       [330, 732],

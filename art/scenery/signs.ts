@@ -2,8 +2,8 @@ import { curve, ellipse, type Layer, moved, polygon, rectangle, type Shape, star
 import { HEIGHT, type Scene, WIDTH } from './tools'
 
 /** Of the frame's own inside, into which lists fade. */
-const blue = '#3366c9'
-const light = '#427bdc'
+const blue = '#3b4aa3'
+const light = '#4b5cba'
 
 /** How plain each row stands out, from above. */
 const strengths = [0.34, 0.34, 0.3, 0.24, 0.12]

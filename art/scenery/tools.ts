@@ -66,6 +66,17 @@ export function tree(on: Layer, x: number, y: number, size: number, { leaf, ligh
   on.fill(crown, leaf).fill(subtract(crown, moved(crown, 14 * size, 16 * size)), light)
 }
 
+/** A tree's crown that sits on the ground. */
+export function bush(on: Layer, x: number, y: number, size: number, { leaf, light } = summerTree): void {
+  const crown = unite(
+    ellipse(x, y - 34 * size, 44 * size, 36 * size),
+    ellipse(x - 42 * size, y - 20 * size, 32 * size, 24 * size),
+    ellipse(x + 42 * size, y - 22 * size, 34 * size, 26 * size),
+  )
+  on.fill(ellipse(x, y - 2 * size, 82 * size, 10 * size), '#5f9c4a', 0.35)
+  on.fill(crown, leaf).fill(subtract(crown, moved(crown, 10 * size, 12 * size)), light)
+}
+
 export function fir(on: Layer, x: number, y: number, size: number, { leaf, light, trunk }: TreeColours): void {
   on.fill(rectangle(x - 7 * size, y - 30 * size, 14 * size, 32 * size), trunk)
   for (const [top, half] of [

@@ -3,16 +3,29 @@ import { arch, cloud, fir, flower, HEIGHT, land, type Scene, tree, tuft, WIDTH }
 import { atDusk, byDay, castle, mason } from './castle'
 import { bank, bird, crag, dayGround, duskGround, fall, islet, rays } from './land'
 
+const evening = [
+  [0, '#4a72d8'],
+  [0.22, '#7f8ce8'],
+  [0.4, '#c8a2ec'],
+  [0.54, '#ffb9cd'],
+  [0.7, '#ffdcae'],
+] as const
+
+/** Behind pages that cover all but the edges. */
+const sky: Scene = {
+  name: 'story/sky',
+  back: evening,
+  draw: on => {
+    rays(on, WIDTH / 2, 330, 15, 0.1)
+    cloud(on, 250, 92, 0.9, 0.5)
+    cloud(on, 1440, 84, 1, 0.5)
+  },
+}
+
 /** The Institution's island in the evening light, above a sea of clouds. */
 const voyage: Scene = {
   name: 'story/voyage',
-  back: [
-    [0, '#4a72d8'],
-    [0.22, '#7f8ce8'],
-    [0.4, '#c8a2ec'],
-    [0.54, '#ffb9cd'],
-    [0.7, '#ffdcae'],
-  ],
+  back: evening,
   draw: on => {
     const x = 1016
     rays(on, x, 330, 15, 0.1)
@@ -321,4 +334,4 @@ const gate: Scene = {
   },
 }
 
-export const places: readonly Scene[] = [voyage, welcome, gate]
+export const places: readonly Scene[] = [sky, voyage, welcome, gate]

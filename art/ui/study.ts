@@ -1,4 +1,4 @@
-import { curve, ellipse, intersect, ivory, type Layer, limb, polygon, rectangle, stroke } from '../drawing'
+import { curve, ellipse, intersect, ivory, type Layer, limb, polygon, rectangle, type Shape, stroke } from '../drawing'
 import { around, bit, body, type Drawing, type Drawings, shine, star } from './tools'
 
 const gold = '#ffc83d'
@@ -40,40 +40,39 @@ const speaker: Drawing = on => {
   )
 }
 
+/** Stands in every row of a list, so it is only a line around a pale ground: the words stay in front. */
+const quiet = (on: Layer, shape: Shape): Layer => on.line(shape, 15, quietLine).fill(shape, '#cfe0ff')
+const quietLine = '#4b62b4'
+
 /** Speaks slowly: a snail sits where the sound comes out. */
 const slowSpeaker: Drawing = on => {
-  body(
+  quiet(
     on,
     curve([
-      [4, 36, 1],
-      [24, 36, 1],
-      [56, 10, 1],
-      [56, 108, 1],
-      [24, 82, 1],
-      [4, 82, 1],
+      [6, 38, 1],
+      [26, 38, 1],
+      [56, 14, 1],
+      [56, 106, 1],
+      [26, 82, 1],
+      [6, 82, 1],
     ]),
-    '#cbbcff',
   )
-  on.line(stroke([108, 84], [104, 60]), 9).line(stroke([116, 84], [122, 62]), 9)
-  on.line(stroke([108, 84], [104, 60]), 3.4, '#9bdc62').line(stroke([116, 84], [122, 62]), 3.4, '#9bdc62')
-  body(
+  on.line(stroke([108, 84], [102, 58]), 7, quietLine).line(stroke([116, 84], [122, 60]), 7, quietLine)
+  quiet(
     on,
     curve([
-      [34, 118, 1],
-      [60, 100],
+      [38, 116, 1],
+      [62, 100],
       [92, 104],
       [100, 84],
       [114, 78],
-      [124, 90],
-      [120, 108],
-      [104, 118, 1],
+      [122, 90],
+      [118, 106],
+      [104, 116, 1],
     ]),
-    '#9bdc62',
-    { shadow: [4, 5] },
   )
-  body(on, ellipse(74, 78, 27), '#ff9a3d', { shadow: [6, 7] })
-  on.line(stroke([74, 92], [62, 84], [64, 70], [78, 66], [86, 76], [78, 82]), 5, '#a64a1c')
-  on.fill(ellipse(104, 58, 5), '#2a1a3a').fill(ellipse(122, 60, 5), '#2a1a3a')
+  quiet(on, ellipse(74, 76, 26))
+  on.line(stroke([74, 90], [62, 82], [64, 69], [78, 66], [84, 77]), 7, quietLine)
 }
 
 /** For counting. */
@@ -149,45 +148,28 @@ const shoe: Drawing = on => {
 
 /** A bubble with room for a letter. */
 const note: Drawing = on => {
-  body(
+  quiet(
     on,
     curve([
-      [64, 8],
-      [112, 20],
-      [122, 52],
-      [110, 86],
-      [68, 96],
-      [54, 96, 1],
-      [26, 122, 1],
-      [30, 90, 1],
-      [10, 74],
-      [6, 48],
-      [18, 18],
+      [64, 10],
+      [110, 22],
+      [120, 52],
+      [108, 84],
+      [68, 94],
+      [54, 94, 1],
+      [28, 118, 1],
+      [32, 88, 1],
+      [12, 73],
+      [8, 48],
+      [20, 20],
     ]),
-    '#8ad4ff',
-    { shadow: [7, 8] },
   )
-  shine(on, 30, 30, 9, 5, -34)
 }
 
 /** A book with room for a letter on its cover. */
 const phrases: Drawing = on => {
-  body(on, rectangle(12, 8, 104, 112, 10), '#c9713a')
-  on.fill(rectangle(24, 100, 90, 13, 3), ivory).line(stroke([26, 107], [114, 107]), 2, '#c7cbe2')
-  body(
-    on,
-    curve([
-      [12, 18],
-      [22, 8, 1],
-      [116, 8, 1],
-      [116, 97, 1],
-      [24, 97, 1],
-      [12, 107, 1],
-    ]),
-    '#ffc04d',
-    { shadow: [0, 0] },
-  )
-  on.line(stroke([29, 9], [29, 96]), 4, '#d9822e')
+  quiet(on, rectangle(14, 10, 100, 106, 10))
+  on.line(stroke([18, 98], [112, 98]), 6, quietLine)
 }
 
 /** A closed book lying on its side, seen slightly from above. */

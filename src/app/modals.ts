@@ -160,7 +160,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   home: { load: cabin, frame: 'screen', cross: true, title: 'BEASTS CABIN' },
   allBeasts: { load: cabin, frame: 'screen', cross: true, title: 'BEASTS CABIN' },
   trapBeast: { load: told(() => import('../screens/beasts/TrapBeasts'), { isModal: true }), frame: 'screen' },
-  collars: { load: () => import('../screens/beasts/Collars'), title: 'Collars', fits: true, ground: 'cabin' },
+  collars: { load: () => import('../screens/beasts/Collars'), title: 'Collars', fits: true, wide: 160, ground: 'cabin' },
   setBeastSlot: {
     load: () => import('../screens/beasts/SetBeastSlot'),
     title: 'Set Beast As',
@@ -237,7 +237,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   classPlacement: {
     load: () => import('../screens/rankings/ClassPlacement'),
     title: 'Class Sorting',
-    ground: { light: '#4b2f9e' },
+    ground: { light: '#4b2f9e', at: 73 },
     tall: 92,
   },
   createClass: {
@@ -331,7 +331,12 @@ export const modals: Record<ModalKey, ModalRow> = {
   chat: { load: () => import('../screens/chat/Chat'), frame: 'window' },
   messages: { load: () => import('../screens/letters/Letters'), frame: 'window' },
   vocabInfo: { load: () => import('../screens/comments/ItemComments'), title: 'Vocab Info', needs: 'id', ground: 'library' },
-  recentComments: { load: () => import('../screens/comments/RecentComments'), title: 'Comments', ground: 'library', tall: 112 },
+  recentComments: {
+    load: () => import('../screens/comments/RecentComments'),
+    title: 'Comments',
+    ground: 'library',
+    tall: 112,
+  },
   fixMistake: {
     load: () => import('../screens/corrections/FixMistake'),
     title: 'Fix Mistake',

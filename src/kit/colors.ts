@@ -28,23 +28,24 @@ export const look = {
   mist: '#e2ebff',
   /** One line at a time, on navy only. */
   gold: '#ffec87',
-  frame: '#3366c9',
+  /** Grounds are dusk-blue, so that the bright blue is left for what can be pressed. */
+  frame: '#3b4aa3',
   /** Below the cards of a list, and of the panels around it. */
-  ground: '#2c55b4',
-  /** Sunk into the blue of frames and lists. */
-  sunk: '#1f4292',
+  ground: '#323f94',
+  /** Sunk into the ground of frames and lists. */
+  sunk: '#262f78',
   /** Sunk into navy: boxes of a countdown, the bed of a bar. */
   well: '#131a45',
   /** A tab or pill that isn't chosen, and its upper edge. */
-  tab: '#2b59ba',
-  tabEdge: '#5b86dd',
+  tab: '#3f63c6',
+  tabEdge: '#7d9bea',
   /** On paper and on the own row: a figure for what hasn't happened yet. */
   nothing: '#6d6689',
   ownNothing: '#a99d70',
   navy: '#232a63',
   pill: '#1c2f6b',
   night: 'rgba(31,37,98,.92)',
-  deepBlue: '#2a3a8c',
+  deepBlue: '#27307d',
   dim: 'rgba(32,22,88,.68)',
   right: '#13db21',
   next: '#23e348',

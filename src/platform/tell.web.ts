@@ -1,6 +1,6 @@
 let lines: HTMLElement | undefined
 
-const unseen = 'position: absolute; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)'
+const unseen = 'position: absolute; top: 0; left: 0; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)'
 /** What is told has been drawn by then: the browser needn't lay out a line first that nobody sees. */
 const UNTIL_DRAWN = 100
 /** Every reader has noticed a line by then. */

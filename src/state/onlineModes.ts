@@ -56,7 +56,7 @@ export const onlineModes: Record<ModeScreen, OnlineMode> = {
     gate: TOURNAMENTS_LVL,
     seen: 'animateTournaments',
   },
-  verbathlon: { title: 'VERBATHLON', text: 'Win Medals & Play with Friends', picture: 'icons/medal', kind: 'orange' },
+  verbathlon: { title: 'VERBATHLON', text: 'Win Medals & Play with Friends', picture: 'icons/medal', kind: 'purple' },
 }
 
 type View = Pick<State, 'curBeast' | 'class'>
@@ -69,10 +69,11 @@ export const isModeOpen = (state: View, gate = 0): boolean => hasLevel(state, ga
 export const nextGate = (state: View): number =>
   Math.min(...Object.values(onlineModes).flatMap(({ gate = 0 }) => (isModeOpen(state, gate) ? [] : gate)))
 
-type ModeBadge = { kind: 'red' | 'gold'; text: string | number }
+/** It calls for what was attacked; news and attacks that are left can wait. */
+type ModeBadge = { kind: 'red' | 'gold'; text: string | number; calls?: boolean }
 const news: ModeBadge = { kind: 'red', text: '!' }
 const left = (text: number): ModeBadge => ({ kind: 'gold', text })
-const received = (text: number): ModeBadge => ({ kind: 'red', text })
+const received = (text: string | number): ModeBadge => ({ kind: 'red', text, calls: true })
 
 /** The one badge of a mode: attacks received come before attacks left, and these before news. */
 export const modeBadges: Record<ModeScreen, (state: State) => ModeBadge | false | undefined> = {
@@ -91,8 +92,10 @@ export const modeBadges: Record<ModeScreen, (state: State) => ModeBadge | false 
   },
   clanWars: state => {
     const hasNews = state.animateClanWars || (!state.usedBossesTry && !!state.clan)
-    return ((hasNews && hasLevel(state, CLAN_WARS_LVL)) || state.arenaDefenses.some(({ clan_war }) => clan_war)) && news
+    if (state.arenaDefenses.some(({ clan_war }) => clan_war)) return received('!')
+    return hasNews && hasLevel(state, CLAN_WARS_LVL) && news
   },
-  tournaments: state => ((state.animateTournaments && hasLevel(state, TOURNAMENTS_LVL)) || state.tournamentDefenses.length > 0) && news,
+  tournaments: state =>
+    state.tournamentDefenses.length > 0 ? received('!') : state.animateTournaments && hasLevel(state, TOURNAMENTS_LVL) && news,
   verbathlon: state => isRaceOpen(state) && news,
 }

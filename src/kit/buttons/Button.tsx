@@ -114,7 +114,7 @@ export function Button(props: ButtonProps) {
       myStyle={[box, drawn, style, loading && styles.loading]}
     >
       {source && <Picture name={source} fit="fill" flip={props.flip} style={StyleSheet.absoluteFill} />}
-      {!source && !pressed && !disabled && !loading && <Highlight corner={cornerOf(StyleSheet.flatten([drawn, style]))} />}
+      {!source && !pressed && !loading && color !== buttonKinds.grey && <Highlight corner={cornerOf(StyleSheet.flatten([drawn, style]))} />}
       {spins ? (
         <Spinner size={big ? 7 : 4.6} color={ink ?? look.white} />
       ) : (

@@ -13,12 +13,22 @@ const beating = {
   times: endless,
 }
 
-/** A badge at the corner of a button. It beats now and then: often enough to be noticed, seldom enough not to nag. */
-export function NoticeBadge({ style, ...badge }: ComponentProps<typeof Badge> & { style?: ViewStyle }) {
+type Props = ComponentProps<typeof Badge> & {
+  /** There is something new, but nothing to collect and nothing was lost: a small dot that rests. */
+  isQuiet?: boolean
+  style?: ViewStyle
+}
+
+/** In u. A number has to be read. */
+const QUIET = { sign: 3.5, number: 4.6 }
+
+/** A badge at the corner of a button. One that calls beats now and then: often enough to be noticed, seldom enough not to nag. */
+export function NoticeBadge({ isQuiet, style, ...badge }: Props) {
   const still = useReducedMotion()
+  const size = isQuiet ? QUIET[typeof badge.children === 'number' ? 'number' : 'sign'] : badge.size
   return (
-    <Moving motion={still ? undefined : beating} style={[styles.corner, style]}>
-      <Badge {...badge} />
+    <Moving motion={still || isQuiet ? undefined : beating} style={[styles.corner, style]}>
+      <Badge {...badge} size={size} />
     </Moving>
   )
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native'
 import { colors, Label, look, type ScreenLayout, SpringWrapper, useLayout } from '..'
+import { RowOfTexts } from '../texts/RowOfTexts'
 import { Dot } from './Button'
 
 type Props = {
@@ -70,12 +71,14 @@ export function TableTabs(props: Props) {
   }
   return (
     <View role="tablist" style={trough}>
-      <View style={{ width: '50%' }}>
-        {tab(0, props.leftText || 'Global Competition', props.leftOnPress, props.badgeLeft, props.leftIcon)}
-      </View>
-      <View style={{ width: '50%' }}>
-        {tab(1, props.rightText || 'Class Competition', props.rightOnPress, props.badgeRight, props.rightIcon)}
-      </View>
+      <RowOfTexts>
+        <View style={{ width: '50%' }}>
+          {tab(0, props.leftText || 'Global Competition', props.leftOnPress, props.badgeLeft, props.leftIcon)}
+        </View>
+        <View style={{ width: '50%' }}>
+          {tab(1, props.rightText || 'Class Competition', props.rightOnPress, props.badgeRight, props.rightIcon)}
+        </View>
+      </RowOfTexts>
     </View>
   )
 }

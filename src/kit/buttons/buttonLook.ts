@@ -9,7 +9,7 @@ export const buttonKinds = {
   /** Leads elsewhere or opens something. */
   blue: '#3fa7f5',
   /** Large cards and steppers that stay behind the green button. */
-  deepBlue: '#3366c9',
+  deepBlue: '#2f6fdc',
   /** The player's beast, rewards, offers. */
   orange: '#f2a52e',
   /** The season. */
@@ -17,9 +17,9 @@ export const buttonKinds = {
   /** Closes. */
   red: '#e5483f',
   /** Small tools that repeat in every row. */
-  pale: '#dfe6fb',
+  pale: '#f4f6ff',
   /** Not now, or locked. */
-  grey: '#ccd0e2',
+  grey: '#b9bed6',
   answer: colors.buttonColor,
 }
 export type ButtonKind = keyof typeof buttonKinds
@@ -33,6 +33,8 @@ type State = { pressed?: boolean; flat?: boolean }
 
 /** The raised face of a button: lighter upper edge, darker lower half and lip. Pressed, it has sunk onto its lip. */
 export function buttonFace(color: string, u: number, { pressed, flat }: State = {}): ViewStyle {
+  // What can't be pressed has no lip to sink onto.
+  if (color === buttonKinds.grey) return { borderWidth: 0.55 * u, borderColor: '#6b6f96', backgroundColor: color }
   const face = pressed ? darker(color, 0.16) : color
   const below = darker(color, pressed ? 0.26 : 0.13)
   const lip = darker(color, 0.48)

@@ -3,6 +3,9 @@ import { View } from 'react-native'
 import { Button } from '../buttons/Button'
 import { look } from '../colors'
 import { useLayout } from '../layout'
+import { Burst } from '../motion/Burst'
+import { PopIn } from '../motion/PopIn'
+import { Picture } from '../pictures/Picture'
 import { Label } from '../texts/Label'
 import { alerts, type Question } from './alerts'
 import { Frame } from './Frame'
@@ -27,7 +30,7 @@ export function AlertHost({ window }: { window?: object }) {
 /** So many letters fit. */
 const RIBBON = 24
 
-function Dialogue({ id, title, message, buttons }: Question) {
+function Dialogue({ id, title, message, buttons, picture }: Question) {
   const { u, width } = useLayout()
   const answer = (onPress?: () => void) => {
     if (alerts.close(id)) onPress?.()
@@ -37,14 +40,27 @@ function Dialogue({ id, title, message, buttons }: Question) {
   const dismiss = () => beside && answer(beside.onPress)
   // A title that is a whole sentence, or all there is to say, is read like a message.
   const onRibbon = message !== undefined && title.length <= RIBBON
+  const isWon = !!picture && buttons.length === 1
   return (
     <MessageWindow isVisible onBackdropPress={dismiss}>
       <Frame
         title={onRibbon ? title : undefined}
+        ground={isWon ? { light: '#4b2f9e' } : undefined}
         style={{ width: Math.min(width * 0.9, 110 * u), minHeight: 46 * u }}
         contentStyle={{ gap: 3 * u }}
       >
-        <Panel kind="paper" style={{ flexGrow: 1, justifyContent: 'center', gap: 2 * u, padding: 3 * u }}>
+        {picture && (
+          <View style={{ alignItems: 'center', marginBottom: -6 * u, zIndex: 1 }}>
+            {isWon && <Burst size={70 * u} />}
+            <PopIn origin="center">
+              <Picture name={picture} size={(isWon ? 26 : 17) * u} />
+            </PopIn>
+          </View>
+        )}
+        <Panel
+          kind="paper"
+          style={{ flexGrow: 1, justifyContent: 'center', gap: 2 * u, padding: 3 * u, paddingTop: (picture ? 7 : 3) * u }}
+        >
           {!onRibbon && (
             <Named>
               <Label size={message ? 'word' : 4.2} weight={message ? 900 : 800} color={look.ink} align="center">

@@ -103,9 +103,9 @@ function Face({ text, beast }: { text: string; beast: string }) {
   }
   return (
     <View style={[styles.middle, styles.still, { gap: 1.2 * u, padding: 1.6 * u }]}>
-      <Beast beast={beast} type="face" size={9 * u} reverse />
+      <Beast beast={beast} type="face" size={12 * u} reverse />
       <View style={bubble}>
-        <Label size={3.4} weight={800} color={look.ink}>
+        <Label size={3.8} weight={800} color={look.ink}>
           {text}
         </Label>
         <Tail style={{ left: -1.3 * u, top: '50%', marginTop: -0.6 * u, transform: [{ rotate: '135deg' }] }} />

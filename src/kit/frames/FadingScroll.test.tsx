@@ -24,7 +24,12 @@ function show(long: number, ground?: 'arena') {
   return (y: number) => fireEvent.scroll(list, { nativeEvent: { contentOffset: { y } } })
 }
 
-it('fades out where there is more, on a plain ground only', () => {
+it('promises nothing more where only the room below the last row is hidden', () => {
+  show(ROOM + 3)
+  expect(fades()).toEqual([])
+})
+
+it('fades out where there is more, also in a place', () => {
   const scroll = show(500)
   expect(fades()).toEqual(['below'])
   scroll(150)
@@ -36,5 +41,5 @@ it('fades out where there is more, on a plain ground only', () => {
   expect(fades()).toEqual([])
   screen.unmount()
   show(500, 'arena')
-  expect(fades()).toEqual([])
+  expect(fades()).toEqual(['below'])
 })

@@ -25,8 +25,8 @@ type Props = {
   contentStyle?: StyleProp<ViewStyle>
 }
 
-/** Ink, gold, ink. In u. */
-const EDGE = 4.2
+/** Ink, gold, and a part of the inner ink, below which no gap can be seen. In u. */
+const EDGE = 3.9
 
 /** How far below and beside its contents the gold begins, in points, and whether the ground is plain. */
 const ReachContext = createContext({ below: 0, beside: 0, isPlain: true })
@@ -38,6 +38,8 @@ export function useReach() {
     down: { style: { marginBottom: -below }, contentStyle: { paddingBottom: below } },
     aside: { style: { marginHorizontal: -beside }, contentStyle: { paddingHorizontal: beside } },
     isPlain,
+    beside,
+    below,
   }
 }
 
@@ -87,27 +89,22 @@ export function Frame({ children, title, subtitle, icon, onClose, ground = plain
 
 function GoldEdge({ ground }: { ground: GroundLook }) {
   const { u } = useLayout()
-  const gold: ViewStyle = {
+  // Not borders: browsers draw those in whole points, and a light line would stay between the gold and what runs up to it.
+  const ring = (color: string, width: number, corner: number): ViewStyle => ({
     flex: 1,
-    backgroundColor: '#f2b23a',
-    borderRadius: 6 * u,
-    borderWidth: 1.1 * u,
-    borderColor: look.ink,
-    padding: 2.4 * u,
-    boxShadow: `inset 0 ${0.6 * u}px 0 #f2b23a, inset 0 ${1.3 * u}px 0 #fff0b8, inset ${-0.7 * u}px ${-1.1 * u}px 0 #cf8a3a`,
-  }
-  const inside: ViewStyle = {
-    flex: 1,
-    backgroundColor: look.frame,
-    borderRadius: 3.8 * u,
-    borderWidth: 0.7 * u,
-    borderColor: look.ink,
-    overflow: 'hidden',
-  }
+    backgroundColor: color,
+    padding: width * u,
+    borderRadius: corner * u,
+  })
+  const boxShadow = `inset 0 ${0.6 * u}px 0 #f2b23a, inset 0 ${1.3 * u}px 0 #fff0b8, inset ${-0.7 * u}px ${-1.1 * u}px 0 #cf8a3a`
   return (
-    <View style={gold}>
-      <View style={inside}>
-        <Ground of={ground} />
+    <View style={ring(look.ink, 1.1, 6)}>
+      <View style={[ring('#f2b23a', 2.4, 4.9), { boxShadow }]}>
+        <View style={ring(look.ink, 0.7, 3.8)}>
+          <View style={[ring(look.frame, 0, 3.1), styles.cut]}>
+            <Ground of={ground} />
+          </View>
+        </View>
       </View>
     </View>
   )
@@ -138,6 +135,7 @@ function Stud({ style }: { style: ViewStyle }) {
 
 const styles = StyleSheet.create({
   still: { pointerEvents: 'none' },
+  cut: { overflow: 'hidden' },
   content: { flexGrow: 1, flexShrink: 1 },
   titles: { flexShrink: 1, minWidth: 0, alignItems: 'center' },
 })

@@ -34,7 +34,7 @@ export function OnboardingLayout(props: Props) {
     <View
       style={[styles.screen, { paddingHorizontal: gap, paddingTop: 1.6 * u, paddingBottom: pressHandler ? 1.6 * u : gap, gap: 1.6 * u }]}
     >
-      <DrawnPlace name="story/voyage" />
+      <DrawnPlace name="story/sky" />
       <NearClouds />
       <View {...heading}>
         <Label size="result" outline align="center" lines={1}>

@@ -31,7 +31,7 @@ export function panelFace(u: number, kind: Kind = 'deepBlue'): ViewStyle {
   if (kind === 'navy') Object.assign(box, { borderWidth: 0.5 * u, borderColor: look.ink })
   if (kind === 'deepBlue') {
     Object.assign(box, { borderWidth: 0.5 * u, borderColor: look.ink })
-    box.boxShadow = `inset 0 ${0.45 * u}px 0 #4658ae, inset 0 ${-0.7 * u}px 0 #1f2b70`
+    box.boxShadow = `inset 0 ${0.45 * u}px 0 #4450a6, inset 0 ${-0.7 * u}px 0 #1d2565`
   }
   if (kind === 'pill') {
     Object.assign(box, { borderWidth: 0.45 * u, borderColor: look.ink, flexDirection: 'row', alignItems: 'center' })

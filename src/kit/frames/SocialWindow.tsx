@@ -1,7 +1,9 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useKeyboardHeight } from '../../platform/keyboard'
-import { CloseButton, look, Picture, Tabs, useLayout } from '..'
+import { CloseButton, look, Tabs, useLayout } from '..'
+import { gradient } from '../tones'
+import { Ground } from './Ground'
 
 type Props = {
   children: ReactNode
@@ -37,8 +39,10 @@ export function SocialWindow({ children, tabs, selected, onSelect, onClose }: Pr
   return (
     <View style={styles.screen} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
       <View style={panel}>
-        <Picture name="cabin" fit="cover" style={StyleSheet.absoluteFill} />
+        <Ground of="cabin" />
         {children}
+        {/* What scrolls goes below the edge, and isn't chopped there. */}
+        <View style={[styles.shadow, { height: 3.4 * u }]} />
       </View>
       {!isTyping && (
         <Tabs
@@ -73,4 +77,12 @@ export function WindowFoot({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  shadow: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: 0,
+    pointerEvents: 'none',
+    ...gradient('linear-gradient(to bottom, rgba(42,26,58,.5), rgba(42,26,58,0))'),
+  },
 })

@@ -7,7 +7,7 @@ import { useNames } from '../texts/useTexts'
 import { TitleId } from './titleId'
 import { FieldContext, useLift } from './useLift'
 
-const slides = 500
+const slides = 320
 const fades = 250
 type Name = 'zoomIn' | 'zoomOut' | 'fadeIn' | 'fadeOut' | 'slideInUp' | 'slideInDown' | 'slideOutUp' | 'slideOutDown'
 
@@ -36,7 +36,7 @@ export type WindowProps = {
 export function Window(props: WindowProps) {
   const { isVisible, children, onBackdropPress, animationIn = 'slideInUp', animationOut = 'slideOutUp', style } = props
   const still = useReducedMotion()
-  const { width, height } = useWindowDimensions()
+  const { height } = useWindowDimensions()
   const [shown, setShown] = useState(isVisible)
   const [open] = useState(() => new Animated.Value(0))
   const last = useRef(children)
@@ -49,7 +49,8 @@ export function Window(props: WindowProps) {
     if (!shown) return
     const name = still ? 'fade' : isVisible ? animationIn : animationOut
     const duration = name.startsWith('slide') ? slides : fades
-    const easing = isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic)
+    const lands = name.startsWith('slide') ? Easing.back(1.1) : Easing.cubic
+    const easing = isVisible ? Easing.out(lands) : Easing.in(Easing.cubic)
     const moving = Animated.timing(open, { toValue: isVisible ? 1 : 0, duration, easing, useNativeDriver })
     moving.start(({ finished }) => {
       if (!finished || isVisible) return
@@ -67,7 +68,7 @@ export function Window(props: WindowProps) {
   if (!shown) return null
   const name = still ? 'fadeIn' : isVisible ? animationIn : animationOut
   const dim = Platform.OS === 'android' ? 0.5 : (props.backdropOpacity ?? 0.7)
-  const backdrop = { backgroundColor: props.backdropColor ?? 'rgb(32,22,88)', opacity: Animated.multiply(open, dim) }
+  const backdrop = { backgroundColor: props.backdropColor ?? 'rgb(32,22,88)', opacity: Animated.multiply(open, dim), ...ownLayer }
   return (
     <Modal
       transparent
@@ -87,7 +88,7 @@ export function Window(props: WindowProps) {
         importantForAccessibility="no"
         tabIndex={-1}
       />
-      <Animated.View {...asOne} style={[styles.content, style, way(name, open, width, height), !isVisible && styles.leaving, lifted]}>
+      <Animated.View {...asOne} style={[styles.content, style, way(name, open, height), !isVisible && styles.leaving, lifted]}>
         <InWindow isOpen={isVisible}>
           <TitleId value={title}>
             <FieldContext value={tellField}>{last.current}</FieldContext>
@@ -98,12 +99,14 @@ export function Window(props: WindowProps) {
   )
 }
 
+/** Otherwise browsers now and then paint the darkness twice behind a window that was made smaller. */
+const ownLayer = Platform.OS === 'web' && ({ willChange: 'opacity' } as object)
+
 /** Where the content stands while it opens or closes: 0 is away, 1 in place. */
-function way(name: Name, open: Animated.Value, width: number, height: number): Animated.WithAnimatedObject<ViewStyle> {
+function way(name: Name, open: Animated.Value, height: number): Animated.WithAnimatedObject<ViewStyle> {
   if (name.startsWith('fade')) return { opacity: open }
   if (name.startsWith('zoom')) return { opacity: open, transform: [{ scale: open }] }
-  const far = Math.max(width, height)
-  const from = name === 'slideOutUp' || name === 'slideInDown' ? -far : far
+  const from = name === 'slideOutUp' || name === 'slideInDown' ? -height : height
   return { transform: [{ translateY: open.interpolate({ inputRange: [0, 1], outputRange: [from, 0] }) }] }
 }
 

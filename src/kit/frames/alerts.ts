@@ -1,4 +1,5 @@
 import { Platform } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import type { ButtonKind } from '../buttons/buttonLook'
 
 /** What the game's own message box shows. A text alone gets an "OK". */
@@ -21,7 +22,9 @@ type AlertButton = {
   /** A tap beside the dialogue counts as this button. */
   cancels?: true
 }
-export type Question = { id: number; title: string; message?: string; buttons: AlertButton[] }
+/** What it is about. With a single button it has just been won or bought, and is celebrated. */
+type Shown = PictureName
+export type Question = { id: number; title: string; message?: string; buttons: AlertButton[]; picture?: Shown }
 
 let questions: readonly Question[] = []
 /** The modals on the screen, the last one on top. Over one that is closing nothing opens. */
@@ -52,10 +55,10 @@ const textsOf = ({ title, message, buttons }: Omit<Question, 'id'>) => [title, m
  * Shows a dialogue over everything, in place of the system's alert. Several wait for each other; one that waits already isn't
  * put again. The last button is the main one. A press closes the dialogue and then does what the button says.
  */
-export function alert(title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }]): void {
+export function alert(title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }], picture?: Shown): void {
   const texts = textsOf({ title, message, buttons })
   if (questions.some(question => textsOf(question) === texts)) return
-  put([...questions, { id: ++lastId, title, message, buttons }])
+  put([...questions, { id: ++lastId, title, message, buttons, picture }])
 }
 
 export const alerts = {

@@ -21,6 +21,7 @@ function Fade({ edge, color, inset }: { edge: 'top' | 'bottom'; color: string; i
 type Seen = {
   room: number
   length: number
+  empty: number
   offset: number /** How much has disappeared at the top, if that isn't the offset. */
   hidden?: number
 }
@@ -28,16 +29,19 @@ type Seen = {
 /**
  * What scrolls isn't cut at its edges but fades into the ground, as long as there is more. `follow` goes to the list, `fades` over it.
  * A list that knows its heights tells them by `measure` instead.
- * `under` says how far from the top the rows disappear, in points, and `over` how far from the foot.
+ * `under` says how far from the top the rows disappear, in points, and `over` how far from the foot. The last `empty` points hold nothing.
  */
-export function useFades(color: string = look.ground, under = 0, over = 0) {
-  const seen = useRef<Seen>({ room: 0, length: 0, offset: 0 }).current
-  const [more, setMore] = useState({ above: false, below: false })
+export function useFades(color: string = look.ground, under = 0, over = 0, empty = 0) {
+  const seen = useRef<Seen>({ room: 0, length: 0, offset: 0, empty: 0 }).current
+  seen.empty = empty
+  const [more, setMore] = useState({ above: false, below: false, isLong: false })
   const [measure] = useState(() => (change: Partial<typeof seen>) => {
     Object.assign(seen, change)
     const above = (seen.hidden ?? seen.offset) > 1
-    const below = seen.room > 0 && seen.offset + seen.room < seen.length - 1
-    setMore(last => (last.above === above && last.below === below ? last : { above, below }))
+    const end = seen.length - seen.empty - 1
+    const below = seen.room > 0 && seen.offset + seen.room < end
+    const isLong = seen.room > 0 && seen.room < end
+    setMore(last => (last.above === above && last.below === below && last.isLong === isLong ? last : { above, below, isLong }))
   })
   const follow = {
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => measure({ room: nativeEvent.layout.height }),
@@ -51,5 +55,5 @@ export function useFades(color: string = look.ground, under = 0, over = 0) {
       {more.below && <Fade edge="bottom" color={color} inset={over} />}
     </>
   )
-  return { follow, fades, measure }
+  return { follow, fades, measure, isLong: more.isLong, hasMore: more.below }
 }

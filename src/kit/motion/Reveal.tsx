@@ -25,6 +25,7 @@ export function Ceremony({ children, style }: { children: ReactNode; style?: Sty
 }
 
 const COMES = 800
+const GOES = 200
 const BLINKS = 1_500
 
 type Props = {
@@ -58,6 +59,21 @@ export function Reveal({ children, at, from, duration = COMES, style }: Props) {
   const isAtOnce = useAtOnce()
   return (
     <Moving motion={isAtOnce ? undefined : motion} style={style}>
+      {children}
+    </Moving>
+  )
+}
+
+/** Keeps the place of what comes at that time, and goes as it comes. */
+export function Until({ children, at, style }: Pick<Props, 'children' | 'at' | 'style'>) {
+  const [motion] = useState<Motion>({
+    poses: [1, 0].map((opacity, place) => ({ at: place, opacity })),
+    duration: GOES,
+    delay: at,
+    stays: true,
+  })
+  return useAtOnce() ? null : (
+    <Moving motion={motion} style={style}>
       {children}
     </Moving>
   )

@@ -30,7 +30,8 @@ const shapesOf = (fill: string, opacity: number) =>
       const angle = ((place + turn) * Math.PI) / 6
       return `${(50 + 60 * Math.cos(angle)).toFixed(1)} ${(50 + 60 * Math.sin(angle)).toFixed(1)}`
     }
-    return { d: `M50 50L${at(0)}L${at(0.5)}z`, fill, opacity }
+    // None has a level or upright edge: that would cut through the whole scenery.
+    return { d: `M50 50L${at(-0.25)}L${at(0.25)}z`, fill, opacity }
   })
 
 /** So far, in percent, the rays reach beyond their square, where Android would cut them off. */

@@ -26,6 +26,8 @@ type Props = {
   label?: string
   /** Gold, and green once it is full; green for life, purple for points. */
   kind?: BarKind
+  /** On paper: a pale bed, so that an empty bar doesn't outweigh what it is about. */
+  isPale?: boolean
   /** In u. */
   height?: number
   /** After the text. */
@@ -35,14 +37,21 @@ type Props = {
 }
 
 /** An amount of a whole. It fills in 900 ms. */
-export function Bar({ percent, text, label, kind, height = 3.8, extra, style, textStyle }: Props) {
+export function Bar({ percent, text, label, kind, isPale, height = 3.8, extra, style, textStyle }: Props) {
   const still = useReducedMotion()
   const part = Math.min(100, Math.max(0, percent || 0))
   return (
-    <Trough height={height} percent={part} label={label} text={text} style={style}>
+    <Trough height={height} percent={part} label={label} text={text} style={[isPale && styles.pale, style]}>
       {part > 0 && <Fill value={part} duration={still ? 0 : 900} kind={kind ?? (part >= 100 ? 'green' : 'gold')} full={part >= 100} />}
       {text !== undefined && (
-        <Label size={height * 0.7} outline lines={1} style={textStyle}>
+        <Label
+          size={height * 0.7}
+          outline={!isPale}
+          color={isPale ? look.ink : undefined}
+          weight={isPale ? 800 : undefined}
+          lines={1}
+          style={textStyle}
+        >
           {text}
         </Label>
       )}
@@ -128,6 +137,7 @@ export function Fill({ value, kind, full, duration }: FillProps) {
 }
 
 const styles = StyleSheet.create({
+  pale: { backgroundColor: '#dbdff0', borderColor: '#8288ad' },
   fill: { position: 'absolute', left: 0, top: 0, bottom: 0, overflow: 'hidden' },
   light: { position: 'absolute', borderRadius: 9, backgroundColor: 'rgba(255,255,255,.55)' },
 })

@@ -3,9 +3,10 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { useOwner } from '../../platform/owner'
 import { Label, look, Picture, Rays, useLayout } from '..'
+import { Beast } from '../beasts/Beast'
 import { StandingBeast } from '../beasts/StandingBeast'
 import { Confetti } from '../motion/Confetti'
-import { Blink, Reveal, useAtOnce } from '../motion/Reveal'
+import { Blink, Reveal, Until, useAtOnce } from '../motion/Reveal'
 import { PlaceDisc } from './PlaceDisc'
 
 type Placed = {
@@ -45,7 +46,7 @@ const stands: readonly Stand[] = [
 ]
 const CONFETTI = 7_000
 
-/** Stands empty until the names are called; a touch of the ceremony around it calls all of them. Whoever has no place on it leaves it empty. */
+/** Shadows stand on it until the names are called; a touch of the ceremony around it calls all of them. Whoever has no place on it leaves it empty. */
 export function Podium({ winners }: { winners: readonly (Placed | undefined)[] }) {
   const { u } = useLayout()
   const owner = useOwner()
@@ -55,7 +56,7 @@ export function Podium({ winners }: { winners: readonly (Placed | undefined)[] }
   useEffect(() => (hasWinner ? owner.after(CONFETTI, () => setOver(true)) : undefined), [owner, hasWinner])
   return (
     <View style={[styles.stage, { borderRadius: 2.6 * u, borderWidth: 0.5 * u }]}>
-      <View style={styles.light}>
+      <View style={[styles.light, { top: 12 * u }]}>
         <Rays size={170 * u} opacity={0.24} color="#ffffff" turning />
       </View>
       {hasWinner && (isOver || isAtOnce) && <Confetti />}
@@ -74,13 +75,22 @@ function Place({ stand, winner }: { stand: Stand; winner?: Placed }) {
   return (
     <View style={{ flex: isFirst ? 1.15 : 1, minWidth: 0, height: '100%', justifyContent: 'flex-end', zIndex: isFirst ? 1 : 0 }}>
       {winner && (
-        <Reveal at={at} style={{ alignItems: 'center', marginBottom: -0.8 * u }}>
-          {winner.beast ? (
-            <StandingBeast beast={winner.beast} size={1.45 * size * u} reverse={place === 2} />
-          ) : (
-            <Picture name={picture} size={size * u} />
-          )}
-        </Reveal>
+        <View style={{ alignItems: 'center', marginBottom: -0.8 * u }}>
+          <Until at={at} style={styles.shadow}>
+            {winner.beast ? (
+              <Beast beast={winner.beast} type="silhouette" size={1.3 * size * u} reverse={place === 2} />
+            ) : (
+              <Picture name={picture} size={size * u} style={styles.waiting} />
+            )}
+          </Until>
+          <Reveal at={at}>
+            {winner.beast ? (
+              <StandingBeast beast={winner.beast} size={1.45 * size * u} reverse={place === 2} />
+            ) : (
+              <Picture name={picture} size={size * u} />
+            )}
+          </Reveal>
+        </View>
       )}
       <View style={block}>
         <View style={{ position: 'absolute', left: 0.6 * u, top: -3.4 * u, zIndex: 2 }}>
@@ -117,6 +127,8 @@ const styles = StyleSheet.create({
     backgroundColor: look.deepBlue,
   },
   light: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  shadow: { position: 'absolute', bottom: 0 },
+  waiting: { opacity: 0.3 },
   score: { flexDirection: 'row', alignItems: 'center' },
   words: { alignItems: 'center', maxWidth: '100%' },
 })

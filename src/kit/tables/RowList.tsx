@@ -16,8 +16,8 @@ type Props<Row> = {
   begin: unknown
   /** How high the list probably is, until it has been measured. */
   height: number
-  /** Fades out at its edges, inside a frame. */
-  fades?: boolean
+  /** Fades out at its edges, inside a frame or into this colour. */
+  fades?: boolean | string
   /** Rows that are ready above and below the screen: fewer where they are high. */
   spare?: number
 }
@@ -31,7 +31,7 @@ export function RowList<Row>({ begin, height, fades: isFading, ...list }: Props<
   const moved = useRef<(y: number) => void>(undefined)
   const [room, setRoom] = useState(height)
   const passes = usePassing(scroller)
-  const { follow, fades } = useFades()
+  const { follow, fades } = useFades(typeof isFading === 'string' ? isFading : undefined)
   const scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     passes()
     moved.current?.(event.nativeEvent.contentOffset.y)

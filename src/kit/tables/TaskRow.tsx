@@ -3,6 +3,7 @@ import { View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { numberWithCommas } from '../../rules/texts/numberTexts'
 import { Bar, Button, type ButtonKind, Label, look, Picture, Pulse, useLayout } from '..'
+import { buttonKinds } from '../buttons/buttonLook'
 import { PictureTile } from '../pictures/PictureTile'
 import { cardFace, cards } from './cards'
 
@@ -24,8 +25,8 @@ type Props = {
   reward: PictureName
   /** Under the amount. */
   more?: ReactNode
-  /** Done: nothing is left to do here. Main: the row above the others. */
-  kind?: 'done' | 'main'
+  /** Done: nothing is left to do here. Ready: its reward waits. Main: the row above the others. */
+  kind?: 'done' | 'ready' | 'main'
   children: ReactNode
 }
 
@@ -36,17 +37,20 @@ export function TaskRow({ picture, place, title, sign, percent, progress, amount
   const isDone = kind === 'done'
   const ink = isMain ? look.white : isDone ? look.quiet : look.ink
   const faded = { opacity: isDone ? 0.55 : 1 }
+  /** So much wider is the rim around what can be collected. */
+  const rim = kind === 'ready' ? 0.4 * u : 0
   const row: ViewStyle = {
     height: responsiveHeight(ROW_HEIGHT - 1),
-    marginVertical: responsiveHeight(0.5),
+    marginTop: responsiveHeight(0.5),
+    marginBottom: responsiveHeight(isMain ? 1.7 : 0.5),
     flexDirection: 'row',
     alignItems: 'center',
     gap: responsiveWidth(1.2),
-    paddingLeft: responsiveWidth(picture ? 0.8 : 1.4),
-    paddingRight: responsiveWidth(1),
+    paddingLeft: responsiveWidth(picture ? 0.8 : 1.4) - rim,
+    paddingRight: responsiveWidth(1) - rim,
     ...cardFace(u, cards[isMain ? 'own' : isDone ? 'done' : 'plain']),
-    borderWidth: 0.5 * u,
-    borderColor: isMain ? look.yellow : look.ink,
+    borderWidth: 0.5 * u + rim,
+    borderColor: isMain ? look.yellow : kind === 'ready' ? buttonKinds.green : look.ink,
   }
   return (
     <View style={row}>
@@ -58,7 +62,13 @@ export function TaskRow({ picture, place, title, sign, percent, progress, amount
           </Label>
           {sign && <Picture name={sign} size={4 * u} />}
         </View>
-        <Bar percent={percent} text={numberWithCommas(progress)} height={4.2} style={isMain ? { backgroundColor: look.well } : faded} />
+        <Bar
+          percent={percent}
+          text={numberWithCommas(progress)}
+          height={4}
+          isPale={!isMain}
+          style={isMain ? { backgroundColor: look.well } : faded}
+        />
       </View>
       <View style={{ width: responsiveWidth(9), alignItems: 'flex-end' }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.5 * u }}>
@@ -69,7 +79,7 @@ export function TaskRow({ picture, place, title, sign, percent, progress, amount
         </View>
         {more}
       </View>
-      <View style={{ width: responsiveWidth(15.5), alignItems: 'stretch' }}>{children}</View>
+      <View style={{ width: responsiveWidth(13.5), alignItems: 'stretch' }}>{children}</View>
     </View>
   )
 }
@@ -84,12 +94,18 @@ type ActionProps = {
   onPress: () => void
 }
 
-/** What can be collected beats. */
-export function QuestButton({ text, kind = 'blue', ...more }: ActionProps) {
+/** What can be collected beats, and is the loudest of its list. */
+export function QuestButton({ text, kind = 'deepBlue', ...more }: ActionProps) {
   const { u } = useLayout()
   return (
     <Pulse active={kind === 'green'} growsTo={1.04}>
-      <Button text={text} kind={kind} textStyle={{ fontSize: 4 * u }} style={{ height: 10.2 * u }} {...more} />
+      <Button
+        text={text}
+        kind={kind}
+        textStyle={{ fontSize: 4 * u }}
+        style={kind === 'green' ? { height: 9 * u } : { height: 7.6 * u, minHeight: 0, marginHorizontal: 2.4 * u }}
+        {...more}
+      />
     </Pulse>
   )
 }

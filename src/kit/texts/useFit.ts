@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { NativeSyntheticEvent, TextLayoutEventData, TextProps, TextStyle } from 'react-native'
 import { useLayout } from '../layout'
 import { nextFit, scaleAt, whole } from './fit'
+import { useSharedStep } from './RowOfTexts'
 
 /** How a text is drawn: its scale, and what it needs for being measured. */
 export type Fitting = { scale: number; measured: TextProps; wrapping?: TextStyle }
@@ -12,7 +13,8 @@ export function useFit(text: string, size: number, _lineHeight: number, lines?: 
   const key = [text, size, lines, width, height].join('|')
   const [found, setFound] = useState({ key, fit: whole })
   const fit = found.key === key ? found.fit : whole
-  const scale = scaleAt(fit.step, size)
+  const shared = useSharedStep(fit.step)
+  const scale = scaleAt(lines ? shared : 0, size)
   // Android parts a word at its marks only where it may part words at all.
   const parting: TextProps = text.includes('\u00ad') ? { android_hyphenationFrequency: 'full' } : {}
   if (!lines) return { scale, measured: parting }

@@ -3,6 +3,7 @@ import type { TextProps, TextStyle } from 'react-native'
 import { useLayout } from '../layout'
 import { type Fit, nextFit, scaleAt, whole } from './fit'
 import { measureTogether } from './measureTogether'
+import { useSharedStep } from './RowOfTexts'
 import type { Fitting } from './useFit'
 
 /** A size that was found, and the room that the text had with it. */
@@ -33,7 +34,8 @@ export function useFit(text: string, size: number, lineHeight: number, lines?: n
   const [found, setFound] = useState<{ key: string; fit: Fit }>()
   const tried = found?.key === key ? found.fit : undefined
   const fit = tried ?? remembered.get(key)?.fit ?? whole
-  const scale = scaleAt(fit.step, size)
+  const shared = useSharedStep(fit.step)
+  const scale = scaleAt(lines ? shared : 0, size)
 
   // At every drawing: whatever made the text draw anew may have changed its room.
   useLayoutEffect(() => {

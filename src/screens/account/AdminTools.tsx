@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, Label, look, Panel, SpringWrapper, SwitchComponent, TextField, useLayout } from '../../kit'
+import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { useOwner } from '../../platform/owner'
 import { sendRewards } from '../../requests/rewards'
 import { now } from '../../rules/clock'
@@ -61,9 +62,10 @@ function AdminTools({ server }: Props<typeof fromGame>) {
             onChangeText={write('sendTo')}
             style={styles.name}
           />
-          <TextField label="Message" placeholder="Message" value={message} onChangeText={write('message')} style={styles.wide} />
+          <CourseFlag course={course} height={5.4} />
           <TextField {...plain} label="Course" value={course} onChangeText={setCourse} style={styles.field} />
         </View>
+        <TextField label="Message" placeholder="Message" value={message} onChangeText={write('message')} />
         {sendTo !== '' && message !== '' && (
           <>
             {queue.map(({ id, string }, place) => (
@@ -112,6 +114,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   field: { flex: 1 },
   name: { flex: 1.4 },
-  wide: { flex: 1.6 },
   send: { alignSelf: 'center' },
 })

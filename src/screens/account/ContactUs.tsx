@@ -1,6 +1,6 @@
 import { Linking, Platform, StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { BlueButton, Button, colors, Label, look, useLayout } from '../../kit'
+import { Button, colors, Label, look, useLayout } from '../../kit'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { Character } from '../../kit/pictures/Character'
 import { privacyPage, termsPage } from '../../platform/addresses'
@@ -20,24 +20,29 @@ function ContactUs({ username, language }: Props<typeof fromGame>) {
     open(`mailto:${address}?subject=${encodeURIComponent(subject)}`)
   }
   const openPage = (page: string) => open(interfaceCode(language) === 'es' ? `${page}#es` : page)
+  const small = { fontSize: 2.9 * u }
+  const page = { minWidth: 40 * u, minHeight: 7.4 * u }
   return (
-    <View style={[styles.middle, { gap: 4 * u }]}>
+    <View style={[styles.middle, { gap: 2.4 * u }]}>
       <View style={styles.pages}>
-        <BlueButton size="small" buttonText="Terms & Conditions" onPress={() => openPage(termsPage)} myStyle={{ width: 54 * u }} />
-        <BlueButton size="small" buttonText="Privacy Policy" onPress={() => openPage(privacyPage)} myStyle={{ width: 54 * u }} />
+        <Button kind="pale" text="Terms & Conditions" onPress={() => openPage(termsPage)} textStyle={small} style={page} />
+        <Button kind="pale" text="Privacy Policy" onPress={() => openPage(privacyPage)} textStyle={small} style={page} />
       </View>
       <View style={[styles.speech, { gap: 3.4 * u }]}>
-        <Character which="Liam" style={{ width: 34 * u, height: 54 * u, marginLeft: -3 * u, marginBottom: -14 * u }} />
+        <Character which="Liam" style={{ width: 46 * u, height: 72 * u, marginLeft: -4 * u, marginTop: -14 * u, marginBottom: -17 * u }} />
         <SpeechBubble side="left" style={styles.text}>
-          <Label size={3.9} weight={800} color={look.ink}>
+          <Label size={3.6} weight={800} color={look.ink}>
             {
               'I want to continue to improve Quillmere, so if you have any suggestions, find any bugs/crashes or just have anything to say, email me at:'
             }
           </Label>
-          <Label verbatim size={3.9} weight={900} color={colors.darkBlue} onPress={openEmail}>
-            {`${address}.`}
+          <Label verbatim size={4.8} weight={900} color={colors.darkBlue} onPress={openEmail} style={{ marginVertical: 0.6 * u }}>
+            {address}
+            <Label verbatim size={3.6} weight={800} color={look.ink}>
+              .
+            </Label>
           </Label>
-          <Label color={look.soft} style={{ marginTop: u }}>
+          <Label size="label" color={look.soft}>
             {
               'If you find a bug please include in the email: where exactly the bug happened(what screen exactly), what caused the bug to happen (ie a click or an attack in battle), and what device you are using (ie. Iphone 7s).'
             }

@@ -29,7 +29,7 @@ function CountryChoice({ country, setCustom }: Props<typeof fromGame>) {
   }
   const { flag, name } = ownCountry(country)
   const current = (
-    <View style={{ width: 30 * u, alignItems: 'center', gap: u }}>
+    <View style={{ width: 26 * u, alignItems: 'center', gap: u }}>
       <Flag icon={flag} />
       <Label weight={900} color={look.ink} lines={2} align="center">
         {name}
@@ -37,7 +37,14 @@ function CountryChoice({ country, setCustom }: Props<typeof fromGame>) {
     </View>
   )
   return (
-    <Setting wide title="Country" help="Choose the country and flag that will display in some modes (Verbathlon)." control={current}>
+    <Setting
+      wide
+      sign="icons/globe"
+      place={4}
+      title="Country"
+      help="Choose the country and flag that will display in some modes (Verbathlon)."
+      control={current}
+    >
       <TextField
         label="Change Country"
         placeholder="Change Country"

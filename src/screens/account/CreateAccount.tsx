@@ -120,23 +120,20 @@ type FieldProps = {
 function Field({ name, value, onChange, onSubmit, secret, isAddress }: FieldProps) {
   const { u } = useLayout()
   return (
-    <View style={[styles.row, { gap: 2 * u }]}>
-      <Label size="text" weight={800} color={look.ink} align="right" style={{ width: 37 * u }}>
-        {name}
-      </Label>
-      <TextField
-        label={name}
-        value={value}
-        onChangeText={onChange}
-        onSubmitEditing={onSubmit}
-        secureTextEntry={secret}
-        keyboardType={isAddress ? 'email-address' : 'default'}
-        autoCorrect={false}
-        autoCapitalize="none"
-        autoComplete="off"
-        style={styles.field}
-      />
-    </View>
+    <TextField
+      label={name}
+      placeholder={name}
+      sign={isAddress ? 'letter' : 'lock'}
+      value={value}
+      onChangeText={onChange}
+      onSubmitEditing={onSubmit}
+      secureTextEntry={secret}
+      keyboardType={isAddress ? 'email-address' : 'default'}
+      autoCorrect={false}
+      autoCapitalize="none"
+      autoComplete="off"
+      style={{ minHeight: 10 * u }}
+    />
   )
 }
 
@@ -191,6 +188,5 @@ function Others({ server, username, deleteUser, registeredEmail, oldPassword, se
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   others: { justifyContent: 'center' },
-  field: { flex: 1 },
-  main: { alignSelf: 'center', minWidth: '45%' },
+  main: { alignSelf: 'center', minWidth: '60%' },
 })

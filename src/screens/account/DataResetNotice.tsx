@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
-import { Label, look, Panel, useLayout } from '../../kit'
+import { Label, look, useLayout } from '../../kit'
 import { FadingScroll } from '../../kit/frames/FadingScroll'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { Character } from '../../kit/pictures/Character'
@@ -20,47 +20,32 @@ const reasons: readonly (readonly [PictureName, string])[] = [
 ]
 const ends = 'We apologise, but this was the only way to add in all these new features.'
 
-/** For players of a version whose games could not be carried over. */
+/** For players of a version whose games could not be carried over. The Director says it all in one breath. */
 export default function DataResetNotice() {
   const { u } = useLayout()
   return (
-    <View style={{ flexShrink: 1, flexDirection: 'row', gap: 1.6 * u }}>
-      <View style={{ width: 44 * u, height: 62 * u, alignSelf: 'flex-end', marginBottom: -3 * u, marginLeft: -3 * u, marginRight: -4 * u }}>
+    <FadingScroll contentStyle={{ flexDirection: 'row', alignItems: 'flex-end', gap: 1.6 * u }}>
+      <View style={{ width: 60 * u, height: 66 * u, marginLeft: -11 * u, marginRight: -9 * u, marginBottom: -3 * u }}>
         <Character which="Director" style={{ flex: 1 }} />
       </View>
-      <View style={{ flex: 1, gap: 1.3 * u }}>
-        <SpeechBubble side="left">
-          <Label size={3.5} weight={900} color={look.ink}>
+      <SpeechBubble side="left" style={{ flex: 1 }}>
+        <View style={{ gap: 1.8 * u }}>
+          <Label size={3.8} weight={900} color={look.ink}>
             {begins}
           </Label>
-        </SpeechBubble>
-        <FadingScroll contentStyle={{ gap: 1.3 * u }}>
           {reasons.map(([picture, text], place) => (
-            <Panel
-              key={text}
-              kind="paper"
-              style={{
-                flexDirection: 'row',
-                alignItems: 'center',
-                gap: 1.8 * u,
-                padding: 1.1 * u,
-                paddingBottom: 1.7 * u,
-                paddingRight: 2 * u,
-              }}
-            >
-              <PictureTile name={picture} place={place} size={9.4} />
-              <Label size={3.1} weight={700} color={look.ink} style={{ flex: 1 }}>
+            <View key={text} style={{ flexDirection: 'row', alignItems: 'center', gap: 1.8 * u }}>
+              <PictureTile name={picture} place={place} size={10} />
+              <Label size={3.1} weight={700} color={look.soft} style={{ flex: 1 }}>
                 {text}
               </Label>
-            </Panel>
+            </View>
           ))}
-          <Panel kind="night" style={{ paddingVertical: u, paddingHorizontal: 2 * u }}>
-            <Label size={3.3} weight={900}>
-              {ends}
-            </Label>
-          </Panel>
-        </FadingScroll>
-      </View>
-    </View>
+          <Label size={3.4} weight={900} color={look.ink}>
+            {ends}
+          </Label>
+        </View>
+      </SpeechBubble>
+    </FadingScroll>
   )
 }

@@ -47,6 +47,7 @@ function LogIn({ server, setUserData, setScreen, hideModal }: Props<typeof fromG
       <TextField
         {...plain}
         label="Username"
+        sign="person"
         placeholder="Username"
         value={username}
         onChangeText={text => setUsername(text.slice(0, LONGEST_NAME))}
@@ -54,6 +55,7 @@ function LogIn({ server, setUserData, setScreen, hideModal }: Props<typeof fromG
       <TextField
         {...plain}
         label="Password"
+        sign="lock"
         placeholder="Password"
         secureTextEntry
         value={password}

@@ -1,41 +1,42 @@
+import type { PictureName } from '../../assets/pictures'
 import type { NotificationSwitch } from '../../game/operations/notifications'
 import { type Props, props, withGame } from '../../game/withGame'
-import { SettingList, type SettingSign, SwitchSetting } from './Setting'
+import { SettingList, SwitchSetting } from './Setting'
 
-const kinds: { flag: NotificationSwitch; sign: SettingSign; title: string; help: string }[] = [
+const kinds: { flag: NotificationSwitch; sign: PictureName; title: string; help: string }[] = [
   {
     flag: 'attackNotifications',
-    sign: ['icons/swords', 3],
+    sign: 'icons/swords',
     title: 'Attack Notifications',
     help: 'You will be notified when another student attacks you in the arena.',
   },
   {
     flag: 'clanWarNotifications',
-    sign: ['ui/home_page/clan-wars', 0],
+    sign: 'ui/home_page/clan-wars',
     title: 'Clan War Notifications',
     help: 'You will be notified when you have been selected for war, when you need to submit a lineup & when you have not used your war attacks.',
   },
   {
     flag: 'loginStreakNotifications',
-    sign: ['icons/flame', 4],
+    sign: 'icons/flame',
     title: 'Login Streak Notifications',
     help: 'You will be notified when you are about to lose your daily login streak. Must have at least a login streak of 3 days.',
   },
   {
     flag: 'feedNotifications',
-    sign: ['icons/food', 1],
+    sign: 'icons/food',
     title: 'Feed Your Beast Notification',
     help: 'You will be notified if you have gone at least a day without feeding your beast.',
   },
   {
     flag: 'weeklyEventNotifications',
-    sign: ['ui/home_page/weekly-events', 2],
+    sign: 'ui/home_page/weekly-events',
     title: 'Weekly Event Notification',
     help: 'You will be notified each time there is a new weekly event.',
   },
   {
     flag: 'messageNotifications',
-    sign: ['icons/envelope', 5],
+    sign: 'icons/envelope',
     title: 'Message Notifications',
     help: 'Every time another player messages you, you will be notified.',
   },
@@ -43,7 +44,7 @@ const kinds: { flag: NotificationSwitch; sign: SettingSign; title: string; help:
 const race: typeof kinds = [
   {
     flag: 'verbathlonNotifications',
-    sign: ['icons/clock', 0],
+    sign: 'icons/clock',
     title: 'Verbathlon Notifications',
     help: 'Notify 1 minute before every Verbathlon.',
   },
@@ -64,8 +65,15 @@ const fromGame = props(
 export const NotificationSwitches = withGame(
   fromGame,
   ({ pressHandlerNotifications: press, withRace, ...flags }: Props<typeof fromGame> & { withRace?: boolean }) =>
-    (withRace ? [...kinds, ...race] : kinds).map(({ flag, ...texts }) => (
-      <SwitchSetting key={flag} {...texts} value={flags[flag]} onChange={() => press(flag)} wide={flag === 'verbathlonNotifications'} />
+    (withRace ? [...kinds, ...race] : kinds).map(({ flag, ...texts }, place) => (
+      <SwitchSetting
+        key={flag}
+        {...texts}
+        place={place}
+        value={flags[flag]}
+        onChange={() => press(flag)}
+        wide={flag === 'verbathlonNotifications'}
+      />
     )),
 )
 

@@ -21,7 +21,7 @@ function Options({ modalProps, version, buildNumber, showModal }: Props<typeof f
   const isFull = !opener.gameOnly
   return (
     <>
-      <Label size="label" outline lines={1} style={{ position: 'absolute', top: 6.4 * u, right: 8 * u }}>
+      <Label size="label" color={look.ink} lines={1} style={{ position: 'absolute', top: 6.2 * u, right: 9 * u }}>
         {`v${version}${buildNumber ? ` (${buildNumber})` : ''} - H`}
       </Label>
       {opener.gameOnly && (
@@ -56,16 +56,19 @@ export default withGame(fromGame, Options)
 const toTest = props('hiddenGrade', 'setScreen')
 const PlacementTest = withGame(toTest, ({ hiddenGrade, setScreen }: Props<typeof toTest>) => (
   <Setting
+    sign="icons/graduation-cap"
+    place={3}
     title="Placement Test"
     help={`You were placed in grade ${hiddenGrade} on your placement test. If it's too easy, you might want to take it again.`}
-    control={<Button text="Take Test" onPress={() => setScreen('placementTest', { redo: true })} />}
+    control={<Button kind="deepBlue" text="Take Test" onPress={() => setScreen('placementTest', { redo: true })} />}
   />
 ))
 
 const toMusic = props('muted', 'soundLevel', 'mute', 'changeVolume')
 const Music = withGame(toMusic, ({ muted, soundLevel, mute, changeVolume }: Props<typeof toMusic>) => (
   <SwitchSetting
-    sign={['icons/music', 4]}
+    sign="icons/music"
+    place={0}
     title="Music"
     help="Toggle to play or mute music."
     value={!muted}
@@ -80,7 +83,8 @@ const SoundEffects = withGame(toEffects, ({ setGlobalVolume }: Props<typeof toEf
   const { globalVolume } = useRemote()
   return (
     <SwitchSetting
-      sign={['icons/speaker', 0]}
+      sign="icons/speaker"
+      place={1}
       title="Sound Effects"
       help="Toggle to play or mute sound effects."
       value={globalVolume !== 0}
@@ -129,7 +133,8 @@ const Flags = withGame(toFlags, (game: Props<typeof toFlags> & { isFull: boolean
   return (
     <>
       <SwitchSetting
-        sign={['icons/microphone', 2]}
+        sign="icons/microphone"
+        place={2}
         title="Vocab Sound"
         help="Play in game vocab speech like when you answer correct or incorrect."
         value={!muteTts}
@@ -137,7 +142,8 @@ const Flags = withGame(toFlags, (game: Props<typeof toFlags> & { isFull: boolean
       />
       {vocabLetters && (
         <SwitchSetting
-          sign={['icons/quill', 1]}
+          sign="icons/quill"
+          place={3}
           title={`Learn ${language.includes('English') ? 'English' : language} Alphabet`}
           help="If you enable this, alphabet learning will be mixed into your battles."
           value={mixInLetters}
@@ -145,7 +151,8 @@ const Flags = withGame(toFlags, (game: Props<typeof toFlags> & { isFull: boolean
         />
       )}
       <SwitchSetting
-        sign={['icons/open-book', 3]}
+        sign="icons/open-book"
+        place={4}
         title="See Your Alphabet"
         help="If the language uses a different alphabet, do you want to see words using your alphabet?"
         value={showNativeChars}
@@ -153,7 +160,8 @@ const Flags = withGame(toFlags, (game: Props<typeof toFlags> & { isFull: boolean
       />
       {game.isFull && (
         <SwitchSetting
-          sign={['icons/gift', 1]}
+          sign="icons/gift"
+          place={5}
           title="Choose Your Rewards"
           help="Get whichever daily reward you want. Points are great for earlier in the game but coins are better for late in the game."
           value={!allVocabRewards}
@@ -162,7 +170,8 @@ const Flags = withGame(toFlags, (game: Props<typeof toFlags> & { isFull: boolean
         />
       )}
       <SwitchSetting
-        sign={['icons/spirit', 5]}
+        sign="icons/spirit"
+        place={0}
         title="Hide Battle Spirit Animations"
         help="Hiding the battle spirit animation can improve performance on some devices."
         value={hideBattleSpiritAnimations}

@@ -31,14 +31,16 @@ function ParentalControls(game: Props<typeof fromGame>) {
     <>
       <Login hasLock={!!lock} loggedIn={loggedIn} onSubmit={submit} />
       <SwitchSetting
-        sign={['icons/chat', 4]}
+        sign="icons/chat"
+        place={1}
         title="Chat"
         help="Toggle this off if you don't want you or your child to see or be able to participate in public chatrooms."
         value={showChat}
         onChange={flip('showChat', showChat)}
       />
       <SwitchSetting
-        sign={['icons/envelope', 5]}
+        sign="icons/envelope"
+        place={2}
         title="Private Messages"
         help="Toggle this off if you don't want you or your child to be able to send or receive private messages."
         value={showPrivateMessages}
@@ -58,7 +60,7 @@ function Login({ hasLock, loggedIn, onSubmit }: LoginProps) {
   const [password, setPassword] = useState('')
   const [isChecking, setChecking] = useState(false)
   const title = hasLock ? 'PC Login' : 'Create Password'
-  if (loggedIn) return <Setting title={title} help="Logged In" />
+  if (loggedIn) return <Setting sign="icons/key" place={0} title={title} help="Logged In" />
   const submit = () => {
     if (isChecking) return
     setChecking(true)
@@ -66,7 +68,8 @@ function Login({ hasLock, loggedIn, onSubmit }: LoginProps) {
   }
   return (
     <Setting
-      sign={['icons/key', 0]}
+      sign="icons/key"
+      place={0}
       title={title}
       help={
         hasLock
@@ -100,7 +103,7 @@ function UnblockUsers({ blockedUsers, addToBlockedUsers }: Pick<Props<typeof fro
     setBlocked(blocked.filter(other => other !== name))
   }
   return (
-    <Setting sign={['icons/people', 1]} title="Unblock Users">
+    <Setting sign="icons/people" place={3} title="Unblock Users">
       <View style={[styles.names, { gap: 1.4 * u }]}>
         {blocked.map(name => (
           <Button

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, Label, look, Picture, useLayout } from '../../kit'
+import { alert, Button, Label, look, Panel, Picture, useLayout } from '../../kit'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { Character } from '../../kit/pictures/Character'
 import { analytics } from '../../platform/analytics'
@@ -41,7 +41,7 @@ function RateApp({ showModal, setAchievements, hideModal, setCustom }: Props<typ
     <View style={[styles.middle, { gap: 5 * u }]}>
       <Character
         which="Director"
-        style={{ width: 48 * u, height: 62 * u, marginHorizontal: -9 * u, marginVertical: -7 * u, transform: [{ scaleX: -1 }] }}
+        style={{ width: 60 * u, height: 76 * u, marginHorizontal: -12 * u, marginVertical: -10 * u, transform: [{ scaleX: -1 }] }}
       />
       <SpeechBubble side="left" speaker="Director" style={{ width: 64 * u }}>
         <Label size={3.9} color={look.ink}>
@@ -66,11 +66,16 @@ function RateApp({ showModal, setAchievements, hideModal, setCustom }: Props<typ
 
 export default withGame(fromGame, RateApp)
 
-const Text = ({ children }: { children: ReactNode }) => (
-  <Label size={3.9} outline align="center">
-    {children}
-  </Label>
-)
+function Text({ children }: { children: ReactNode }) {
+  const { u } = useLayout()
+  return (
+    <Panel kind="night" style={{ paddingHorizontal: 2 * u, paddingVertical: u }}>
+      <Label size={3.2} weight={800} align="center">
+        {children}
+      </Label>
+    </Panel>
+  )
+}
 
 function Question({ text, onNo, onYes }: { text: string; onNo: () => void; onYes: () => void }) {
   const { u } = useLayout()

@@ -32,7 +32,7 @@ function Referrer({ referral, username, server, setCustom, showModal }: Props<ty
   }
   const row = [styles.row, { gap: 1.4 * u }]
   return (
-    <Setting sign={['icons/people', 0]} title="Referrer">
+    <Setting sign="icons/people" place={2} title="Referrer">
       {referral ? (
         <View style={row}>
           <Label verbatim size={3.9} weight={800} color={look.ink} lines={1} style={styles.wide}>
@@ -43,7 +43,7 @@ function Referrer({ referral, username, server, setCustom, showModal }: Props<ty
       ) : (
         <View style={row}>
           <TextField label="Referrer" autoCorrect={false} value={referrer} onChangeText={setReferrer} style={styles.wide} />
-          <Button text={loading ? 'Loading' : 'Set Referrer'} onPress={submit} />
+          <Button kind="deepBlue" text={loading ? 'Loading' : 'Set Referrer'} onPress={submit} />
         </View>
       )}
     </Setting>

@@ -27,33 +27,34 @@ export function SettingHeading({ text, icon }: { text: string; icon: PictureName
 type SettingProps = {
   title: string
   help?: ReactNode
-  /** What sets it, on the left. */
+  /** What sets it, at the right end. */
   control?: ReactNode
   /** Below the help. */
   children?: ReactNode
   wide?: boolean
-  /** What it is about, with the colour of its tile. */
-  sign?: SettingSign
+  /** What it is about. */
+  sign: PictureName
+  /** Among its neighbours, for the colour of the picture's tile. What is off has none. */
+  place?: number
 }
 
-export type SettingSign = readonly [picture: PictureName, place: number]
-
-export function Setting({ title, help, control, children, wide, sign }: SettingProps) {
+/** What it is about, what it does, and at the end what sets it: so the eye runs down one line of switches. */
+export function Setting({ title, help, control, children, wide, sign, place }: SettingProps) {
   const { u } = useLayout()
   const row: ViewStyle = {
     width: wide ? '100%' : '49.5%',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 2 * u,
-    minHeight: 14 * u,
-    padding: 2 * u,
+    minHeight: 13 * u,
+    paddingVertical: 1.4 * u,
+    paddingHorizontal: 1.6 * u,
   }
   return (
     <Panel kind="paper" style={row}>
-      {sign && <PictureTile name={sign[0]} place={sign[1]} size={9.6} />}
-      {control}
+      <PictureTile name={sign} place={place} size={11} />
       <View style={[styles.text, { gap: 0.6 * u }]}>
-        <Label size={3.9} weight={900} color={look.ink} lines={1}>
+        <Label size={3.9} weight={900} color={look.ink} lines={2}>
           {title}
         </Label>
         {!!help && (
@@ -63,6 +64,7 @@ export function Setting({ title, help, control, children, wide, sign }: SettingP
         )}
         {children}
       </View>
+      {control}
     </Panel>
   )
 }
@@ -78,18 +80,13 @@ export function SwitchSetting({ value, onChange, word, ...setting }: SwitchProps
   const { u } = useLayout()
   const course = useContext(CourseContext)
   const control = (
-    <Switch
-      value={value}
-      onValueChange={onChange}
-      label={setting.title}
-      style={{ width: (setting.sign ? 10.4 : 16) * u, alignItems: 'center', gap: 0.8 * u }}
-    >
+    <Switch value={value} onValueChange={onChange} label={setting.title} style={{ width: 13 * u, alignItems: 'center', gap: 0.6 * u }}>
       <Label size={3.1} weight={900} color={look.ink} lines={1} align="center">
         {word ?? loc(value ? 'switch on' : 'switch off', course)}
       </Label>
     </Switch>
   )
-  return <Setting {...setting} control={control} />
+  return <Setting {...setting} place={value ? setting.place : undefined} control={control} />
 }
 
 const styles = StyleSheet.create({

@@ -47,6 +47,7 @@ function SignInAgain({ server, username, signInAgain, hideModal }: Props<typeof 
       </Label>
       <TextField
         label="Password"
+        sign="lock"
         placeholder="Enter Password"
         secureTextEntry
         autoCorrect={false}

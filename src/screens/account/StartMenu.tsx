@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Keyboard, Platform, type StyleProp, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { CornerButton, Label, Picture, Scenery, soundPlayer, useLayout } from '../../kit'
+import { CornerButton, Label, Picture, Rays, Scenery, soundPlayer, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { useDrawn } from '../../kit/motion/useDrawn'
 import { useKeyboard } from '../../platform/keyboard'
@@ -65,15 +65,20 @@ function StartMenu(game: Props<typeof fromGame>) {
 export default withGame(fromGame, StartMenu)
 
 function Header() {
-  const { u, height } = useLayout()
+  const { u, width, height } = useLayout()
   // A tablet has room for a larger one.
-  const logo = Math.min(30 * u + (height - 100 * u) / 2, 50 * u)
+  const logo = Math.min(33 * u + (height - 100 * u) / 2, 54 * u)
   const { create_user_subtext: subtext } = useRemote().store
   return (
     <>
-      <Picture name="logo" label="Quillmere" style={{ width: logo * 1.85, height: logo }} />
+      <View style={{ alignItems: 'center', justifyContent: 'center' }}>
+        <View style={{ position: 'absolute', pointerEvents: 'none' }}>
+          <Rays size={1.5 * width} color="#fff6d8" opacity={0.24} />
+        </View>
+        <Picture name="logo" label="Quillmere" style={{ width: logo * 1.85, height: logo }} />
+      </View>
       {!!subtext && (
-        <Label size="word" outline align="center" lines={1}>
+        <Label size="word" outline align="center" lines={1} style={{ marginBottom: 1.4 * u }}>
           {subtext}
         </Label>
       )}
@@ -85,7 +90,7 @@ function Header() {
 function Companions() {
   const { u, width } = useLayout()
   const size = width * 0.175
-  const place = { position: 'absolute', bottom: 4 * u } as const
+  const place = { position: 'absolute', bottom: 4 * u, zIndex: 1 } as const
   return (
     <>
       <StandingBeast beast="wolf" size={size} reverse style={[place, { left: 0 }]} />

@@ -29,8 +29,8 @@ export function UsernameForm({ username, setUsername, referrer, setReferrer, loa
   return (
     <Frame
       title="Create a username"
-      style={{ width: responsiveWidth(65), marginTop: 6 * u }}
-      contentStyle={{ gap: 2 * u, paddingTop: 10 * u }}
+      style={{ width: responsiveWidth(65), marginTop: 5 * u }}
+      contentStyle={{ gap: 1.8 * u, paddingTop: 9 * u }}
     >
       <TextField
         {...plain}
@@ -55,6 +55,7 @@ export function UsernameForm({ username, setUsername, referrer, setReferrer, loa
           {...plain}
           label="Referrer"
           placeholder="Referrer"
+          placeholderTextColor="#33406f"
           value={referrer}
           onChangeText={setReferrer}
           style={{
@@ -63,7 +64,9 @@ export function UsernameForm({ username, setUsername, referrer, setReferrer, loa
             width: responsiveWidth(14),
             minHeight: 8 * u,
             height: 8 * u,
-            backgroundColor: '#d3ecff',
+            borderColor: 'transparent',
+            backgroundColor: '#a9ccf7',
+            boxShadow: 'none',
           }}
         />
       </View>

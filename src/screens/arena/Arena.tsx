@@ -5,7 +5,6 @@ import { colors, Picture, Scenery, Spinner, SpringWrapper, useLayout, useReduced
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { Moving } from '../../platform/moving'
 import { screenOpenerOf } from '../../rules/screenProps'
-import { ClassAd } from '../shared/ClassAd'
 import { ArenaOverview } from './ArenaOverview'
 import { ArenaTable } from './ArenaTable'
 import { ArenaTabs } from './ArenaTabs'
@@ -92,7 +91,6 @@ function Arena({ gameScreenProps, ...game }: Props<typeof fromGame>) {
         {ofClass && !evenArena && (
           <ArenaTabs {...tabs} type="class" selected={classTab} tabPressHandler={setClassTab} arenaAttacks={attacks} />
         )}
-        {ofClass && <ClassAd class={className} showModal={game.showModal} />}
         <ArenaTable key={`${kind} ${ofClass || league}`} kind={kind} rows={rows} ofClass={ofClass} findsOwn={!isPressed} />
       </View>
     </View>

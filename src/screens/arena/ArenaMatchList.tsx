@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, CornerButton, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
-import { useReach } from '../../kit/frames/Frame'
+import { FadingList } from '../../kit/frames/FadingList'
 import { Waiting } from '../../kit/frames/NoAnswer'
 import { useAsking } from '../../platform/asking'
 import { useAtOpening } from '../../platform/opening'
@@ -17,12 +17,14 @@ import { ArenaMatch } from './ArenaMatch'
 import { MatchCard, MatchTitles } from './MatchCard'
 
 const fromGame = props('username', 'server', 'language', 'class', 'whichModal', 'modalProps', 'unseenAttacks', 'showModal')
+/** Cards of one and of two battles fill the window, in u. */
+const talls = [undefined, 33, 25.6]
+
 type Own = { evenArena?: boolean; classArena?: boolean; isAttackResults?: boolean }
 /** Battles of the arena, a clan war or a tournament, and each of them question by question. */
 function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...game }: Own & Props<typeof fromGame>) {
   const { username, whichModal, modalProps, showModal } = game
   const { u } = useLayout()
-  const reach = useReach()
   const { ask, tryAgain } = useAsking()
   const handed = openerOf<'arenaMatchList'>(modalProps)
   const opening = handed.back === whichModal ? (handed.modalProps ?? {}) : handed
@@ -55,6 +57,7 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
     if (match.results) setShown({ match, results: parseList(match.results) })
   }
   const isPair = !!opening.a_username
+  const tall = talls[matches?.length ?? 0]
   return (
     <View style={[styles.list, { marginTop: -0.6 * u }]}>
       {!matches ? (
@@ -65,15 +68,14 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
         </View>
       ) : (
         <>
-          <MatchTitles />
-          <FlatList
+          <MatchTitles tall={tall} />
+          <FadingList
+            atFoot
             data={matches}
             bounces={false}
             keyExtractor={(_, index) => String(index)}
             showsVerticalScrollIndicator={false}
-            style={reach.down.style}
-            contentContainerStyle={[reach.down.contentStyle, { gap: 1.2 * u }]}
-            renderItem={({ item }) => <MatchCard match={item} username={username} isPair={isPair} onPress={() => open(item)} />}
+            renderItem={({ item }) => <MatchCard match={item} username={username} isPair={isPair} tall={tall} onPress={() => open(item)} />}
           />
         </>
       )}

@@ -9,15 +9,16 @@ import type { SeasonWinner } from '../../requests/arenaTables'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import { splitTopTen } from '../../rules/contests/hallOfFame'
 import { openerOf } from '../../rules/modalProps'
+import { isSamePlayer } from '../../rules/social/userNames'
 import { withCommas } from '../../rules/texts/numberTexts'
 import { monthAndDay } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
 
-const fromGame = props('modalProps')
+const fromGame = props('modalProps', 'username')
 const brackets = ['1st', '2nd', '3rd', '4th-5th', '6th-10th'] as const
 
 /** The end of a season: the rewards first, then the ten best, the champion last. */
-function ArenaResults({ modalProps }: Props<typeof fromGame>) {
+function ArenaResults({ modalProps, username }: Props<typeof fromGame>) {
   const { u, width } = useLayout()
   const texts = useTexts()
   const { season, date_beginning, date_ending, top_ten, rewards } = openerOf<'arenaResults'>(modalProps)
@@ -31,13 +32,18 @@ function ArenaResults({ modalProps }: Props<typeof fromGame>) {
   return (
     <Ceremony style={[styles.row, { gap: 1.6 * u }]}>
       <Panel style={[side, styles.cut, { padding: 1.2 * u }]}>
-        <Reveal at={2500} from="left" style={styles.fill}>
-          <Blink at={3500} style={styles.column}>
-            {bottomSeven.map(row => (
-              <PlaceLine key={row.username} place={row.rank} name={row.username} score={row.rating} />
-            ))}
-          </Blink>
-        </Reveal>
+        {/* Their places wait for them from the start. */}
+        <View style={[styles.fill, { gap: 0.8 * u }]}>
+          {bottomSeven.map(row => (
+            <View key={row.username} style={[styles.bed, { borderRadius: 1.6 * u, paddingRight: u }]}>
+              <Reveal at={2500} from="left">
+                <Blink at={3500}>
+                  <PlaceLine place={row.rank} name={row.username} score={row.rating} isOwn={isSamePlayer(row.username, username)} />
+                </Blink>
+              </Reveal>
+            </View>
+          ))}
+        </View>
       </Panel>
       <View style={[styles.fill, { gap: 1.2 * u }]}>
         <Podium winners={winners} />
@@ -75,6 +81,7 @@ const styles = StyleSheet.create({
   column: { flex: 1, justifyContent: 'space-evenly' },
   line: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1, minWidth: 0 },
+  bed: { flex: 1, justifyContent: 'center', overflow: 'hidden', backgroundColor: look.pill },
   cut: { overflow: 'hidden' },
   season: { alignItems: 'center', justifyContent: 'center' },
 })

@@ -3,6 +3,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Rays, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Coin } from '../../kit/pictures/smallPictures'
+import { TableGround } from '../../kit/tables/PaperTable'
 import { PrizeLine } from '../../kit/tables/PrizeLine'
 import { endOfDay, now } from '../../rules/clock'
 import type { ArenaRankReward } from '../../rules/rewards/rewardRecords'
@@ -49,7 +50,7 @@ function ArenaRewards({ arenaRewards, arenaReward, curBeast, setRewards, ...game
           </View>
         )}
       </View>
-      <View style={[styles.half, styles.rewards]}>
+      <TableGround style={[styles.half, styles.rewards, { paddingHorizontal: u, paddingVertical: 0.9 * u }]}>
         {arenaRewards.map((reward, index) => (
           <PrizeLine
             key={reward.name}
@@ -58,10 +59,10 @@ function ArenaRewards({ arenaRewards, arenaReward, curBeast, setRewards, ...game
             amount={withUnit(reward)}
             picture={reward.type === 'coins' && <Coin height={4.8 * u} />}
             isOwn={due?.reward?.name === reward.name}
-            height={6.3}
+            height={6}
           />
         ))}
-      </View>
+      </TableGround>
     </View>
   )
 }

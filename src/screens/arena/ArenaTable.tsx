@@ -6,6 +6,7 @@ import { Score } from '../../kit/tables/Score'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ArenaRow } from '../../rules/contests/rankingRecords'
 import { isSameGroup } from '../../rules/social/userNames'
+import { ClassAd } from '../shared/ClassAd'
 import { PlayerName } from '../shared/PlayerName'
 import { type ArenaKind, scoreOf } from './arenas'
 import { leagueOf, placeInLeague } from './leagues'
@@ -65,6 +66,7 @@ export const ArenaTable = withGame(fromGame, ({ kind, rows, ofClass, findsOwn, .
       columns={columns}
       height={8.5}
       placeOf={(row, index) => hasMedal(row) && placeOf(row, index)}
+      notice={ofClass && <ClassAd class={className} showModal={showModal} />}
       isUnderTabs
       empty={<Empty text="Nobody has joined yet." />}
       isOwn={row => row.username === username}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Beast, Label, look, Panel, Picture, Sign, useLayout } from '../../kit'
+import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { Tile } from '../../kit/pictures/PictureTile'
 import { rowColors } from '../../kit/tables/columns'
@@ -12,7 +13,7 @@ import { fromNow } from '../../rules/texts/timeTexts'
 
 /** Shares of the width: a name of fifteen letters has room on the smallest phone. */
 const columns = [
-  { title: 'Attacker', share: 2.5, isLeft: true },
+  { title: 'Attacker', share: 2.45, isLeft: true },
   { title: '', share: 0.4 },
   { title: 'Defender', share: 2.5, isLeft: true },
   { title: 'Status', share: 1.3 },
@@ -22,16 +23,19 @@ const columns = [
   { title: '+/-', share: 0.85 },
 ]
 
-function Columns({ cells }: { cells: readonly ReactNode[] }) {
+/** Of a card in a short list, in u: there is room for whole beasts. */
+type Size = { tall?: number }
+
+function Columns({ cells, tall }: Size & { cells: readonly ReactNode[] }) {
   const { u } = useLayout()
   return columns.map(({ title, share, isLeft }, place) => (
-    <View key={title} style={[styles.cell, { flex: share }, isLeft && [styles.left, { paddingRight: 1.2 * u }]]}>
+    <View key={title} style={[styles.cell, { flex: share }, isLeft && !tall && [styles.left, { paddingRight: 1.8 * u }]]}>
       {cells[place]}
     </View>
   ))
 }
 
-export function MatchTitles() {
+export function MatchTitles({ tall }: Size) {
   const { u } = useLayout()
   const titles = columns.map(({ title }) => (
     <Label key={title} size={2.9} weight={800} color={look.mist} lines={1}>
@@ -40,7 +44,7 @@ export function MatchTitles() {
   ))
   return (
     <Panel kind="night" style={[styles.row, { height: 5.6 * u, paddingHorizontal: 1.8 * u, marginBottom: 1.2 * u }]}>
-      <Columns cells={titles} />
+      <Columns cells={titles} tall={tall} />
     </Panel>
   )
 }
@@ -49,7 +53,7 @@ export function MatchTitles() {
 const QUIET = '#b3a58c'
 const colors = { open: '#ffd27a', won: '#8fdc78', lost: '#c9c3da' }
 
-type Props = {
+type Props = Size & {
   match: MatchRecord
   username: string
   /** A battle of two others: the winner stands out, otherwise the player. */
@@ -58,11 +62,11 @@ type Props = {
 }
 
 /** A battle, with both beasts face to face. */
-export function MatchCard({ match, username, isPair, onPress }: Props) {
+export function MatchCard({ match, username, isPair, tall, onPress }: Props) {
   const { u } = useLayout()
   const { winner, a_username, d_username, a_won, d_won, a_percent, d_percent } = match
   const isWon = winner === username
-  const color = isPair || !winner ? rowColors.open : isWon ? rowColors.won : rowColors.lost
+  const color = isPair || !winner ? look.paper : isWon ? rowColors.won : rowColors.lost
   const card: ViewStyle = {
     borderRadius: 2.6 * u,
     borderWidth: 0.55 * u,
@@ -71,15 +75,18 @@ export function MatchCard({ match, username, isPair, onPress }: Props) {
     boxShadow: `inset 0 ${-0.9 * u}px 0 rgba(59,29,110,.16)`,
     paddingHorizontal: 1.3 * u,
     paddingBottom: 0.9 * u,
+    marginBottom: 1.2 * u,
   }
   const fighter = (name: string, img: string, reverse: boolean) => (
-    <View style={[styles.row, styles.fighter, { gap: u }]}>
-      <Tile size={9.6} color={!winner ? colors.open : winner === name ? colors.won : colors.lost}>
-        <Beast beast={img} type="face" size={8.3 * u} reverse={reverse} />
-      </Tile>
-      <Label size={3.7} weight={name === (isPair ? winner : username) ? 900 : 700} color={look.ink} lines={1} verbatim style={styles.name}>
-        {name}
-      </Label>
+    <View style={[tall ? styles.cell : styles.row, styles.fighter, { gap: (tall ? 0.6 : 1) * u }]}>
+      {tall ? (
+        <StandingBeast beast={img} size={(tall - 9) * u} reverse={reverse} />
+      ) : (
+        <Tile size={11} color={!winner ? colors.open : winner === name ? colors.won : colors.lost}>
+          <Beast beast={img} type="face" size={9.6 * u} reverse={reverse} />
+        </Tile>
+      )}
+      <Name name={name} isOwn={name === username} isHeavy={name === (isPair ? winner : username)} />
     </View>
   )
   const pair = (attacker: string | number, to: string, defender: string | number) => (
@@ -91,8 +98,9 @@ export function MatchCard({ match, username, isPair, onPress }: Props) {
   )
   return (
     <RowButton onPress={onPress} style={card}>
-      <View style={[styles.row, { height: 12.6 * u }]}>
+      <View style={[styles.row, { height: (tall ?? 13.4) * u }]}>
         <Columns
+          tall={tall}
           cells={[
             fighter(a_username, match.a_img, true),
             <Arrow key="to" />,
@@ -124,6 +132,19 @@ const Heavy = ({ isHeavy, children }: { isHeavy: boolean; children: string | num
   </Label>
 )
 
+/** The player's own is navy, as in every table. */
+function Name({ name, isOwn, isHeavy }: { name: string; isOwn: boolean; isHeavy: boolean }) {
+  const { u } = useLayout()
+  const plate: ViewStyle = { borderRadius: 2 * u, paddingHorizontal: 1.4 * u, paddingVertical: 0.7 * u, backgroundColor: look.pill }
+  return (
+    <View style={[styles.name, isOwn && plate]}>
+      <Label size={3.7} weight={isHeavy ? 900 : 700} color={isOwn ? look.white : look.ink} lines={1} verbatim>
+        {name}
+      </Label>
+    </View>
+  )
+}
+
 /** From the attacker to the defender. */
 function Arrow() {
   const { u } = useLayout()
@@ -143,20 +164,13 @@ function Arrow() {
   )
 }
 
-/** What waits for somebody stands out. */
+/** What waits for somebody has a sign, but nothing to press. */
 function Status({ isOpen, text }: { isOpen: boolean; text: string }) {
   const { u } = useLayout()
-  const plate: ViewStyle = {
-    backgroundColor: '#f2a52e',
-    borderRadius: 2 * u,
-    borderWidth: 0.4 * u,
-    borderColor: look.ink,
-    paddingHorizontal: u,
-    paddingVertical: 0.7 * u,
-  }
   return (
-    <View style={isOpen && plate}>
-      <Label size={3} weight={900} color={look.ink} align="center" lines={2}>
+    <View style={styles.cell}>
+      {isOpen && <Picture name="icons/hourglass" size={5 * u} />}
+      <Label size={3} weight={900} color={isOpen ? look.won : look.ink} align="center" lines={2}>
         {text}
       </Label>
     </View>
@@ -196,6 +210,6 @@ const styles = StyleSheet.create({
   cell: { minWidth: 0, alignItems: 'center' },
   left: { alignItems: 'flex-start' },
   fighter: { maxWidth: '100%' },
-  name: { flexShrink: 1 },
+  name: { flexShrink: 1, minWidth: 0 },
   words: { backgroundColor: 'rgba(255,253,244,.75)', alignSelf: 'flex-start', maxWidth: '100%' },
 })

@@ -7,15 +7,16 @@ import { RowName } from '../../kit/tables/RowName'
 import { Score } from '../../kit/tables/Score'
 import type { SeasonWinner } from '../../requests/arenaTables'
 import { kindIn } from '../../rules/beasts/beastTexts'
+import { isSamePlayer } from '../../rules/social/userNames'
 import { wholeDate } from '../../rules/texts/timeTexts'
 import type { ServerTime } from '../../rules/values'
 import type { PastSeason } from './ArenaHallOfFame'
 
-const fromGame = props('showModal')
+const fromGame = props('username', 'showModal')
 type Own = { season: PastSeason; setCurrentView: () => void }
 
 /** The ten best of one season. */
-export const SeasonTopTen = withGame(fromGame, ({ season, setCurrentView, showModal }: Own & Props<typeof fromGame>) => {
+export const SeasonTopTen = withGame(fromGame, ({ season, setCurrentView, username: own, showModal }: Own & Props<typeof fromGame>) => {
   const { u } = useLayout()
   const texts = useTexts()
   const day = (time: ServerTime) => wholeDate(Number(time), texts)
@@ -30,7 +31,7 @@ export const SeasonTopTen = withGame(fromGame, ({ season, setCurrentView, showMo
       title: 'Username',
       share: 3,
       isLeft: true,
-      cell: ({ username }, index) => <RowName place={index + 1} name={username} />,
+      cell: ({ username }, index, isOwn) => <RowName place={index + 1} name={username} isOwn={isOwn} />,
     },
     { name: 'beast', title: 'Beast', share: 1, cell: ({ beast }) => <Beast beast={kindIn(beast)} type="face" size={7 * u} /> },
     { name: 'rating', title: 'Rating', share: 1.2, cell: ({ rating }) => rating },
@@ -44,7 +45,14 @@ export const SeasonTopTen = withGame(fromGame, ({ season, setCurrentView, showMo
         <Label size={3.6} weight={900}>{`${day(season.date_beginning)} - ${day(season.date_ending)}`}</Label>
         <Label size={3.6} weight={800} align="right" style={styles.fill}>{`Users: ${season.total_users}`}</Label>
       </Panel>
-      <PaperTable rows={season.top_ten} placeOf={inOrder} columns={columns} height={8.5} onPress={ask} />
+      <PaperTable
+        rows={season.top_ten}
+        placeOf={inOrder}
+        isOwn={({ username }) => isSamePlayer(username, own)}
+        columns={columns}
+        height={8.5}
+        onPress={ask}
+      />
     </View>
   )
 })

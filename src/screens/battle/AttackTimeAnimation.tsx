@@ -75,19 +75,17 @@ function OwnTime(props: Props) {
   const shownBonus = bonus !== 0 && (!isDefence || isFaster)
   return (
     <Place side="left">
-      <Plate
-        picture="ui/battle/response-time"
-        color={isDefence ? timeColor(isFaster) : (bandColors[color] ?? look.white)}
-        text={`${Math.max(0, seconds).toFixed(isDefence ? 3 : 1)} sec`}
-      />
-      {shownBonus && (
+      {/* One above the other they leave the beast's feet free, and the dust of its leap. */}
+      <View style={{ gap: 0.6 * u }}>
         <Plate
-          picture="ui/battle/response-attack"
-          color={look.white}
-          text={isDefence ? `+ ${bonus} atk` : `+${bonus} atk`}
-          style={{ paddingLeft: 3 * u }}
+          picture="ui/battle/response-time"
+          color={isDefence ? timeColor(isFaster) : (bandColors[color] ?? look.white)}
+          text={`${Math.max(0, seconds).toFixed(isDefence ? 3 : 1)} sec`}
         />
-      )}
+        {shownBonus && (
+          <Plate picture="ui/battle/response-attack" color={look.white} text={isDefence ? `+ ${bonus} atk` : `+${bonus} atk`} />
+        )}
+      </View>
     </Place>
   )
 }
@@ -163,13 +161,13 @@ function Box({ color, text }: { color: string; text: string }) {
   )
 }
 
-type PlateProps = { picture: 'ui/battle/response-time' | 'ui/battle/response-attack'; color: string; text: string; style?: ViewStyle }
+type PlateProps = { picture: 'ui/battle/response-time' | 'ui/battle/response-attack'; color: string; text: string }
 
-function Plate({ picture, color, text, style }: PlateProps) {
+function Plate({ picture, color, text }: PlateProps) {
   const { responsiveWidth, u } = useLayout()
-  const box: ViewStyle = { width: responsiveWidth(16), height: 6.5 * u, alignItems: 'center', justifyContent: 'center' }
+  const box: ViewStyle = { width: responsiveWidth(13), height: 6 * u, alignItems: 'center', justifyContent: 'center' }
   return (
-    <View style={[box, style]}>
+    <View style={box}>
       <Picture name={picture} fit="fill" style={{ position: 'absolute', inset: 0 }} />
       <Label size={3.4} weight={900} lines={1} color={color}>
         {text}

@@ -24,7 +24,7 @@ type BeginProps = { voiceSwitch: boolean; language: string; onPress: () => void;
 export function BeginPanel({ voiceSwitch, language, onPress, children }: BeginProps) {
   const { u } = useLayout()
   return (
-    <Slam style={{ alignSelf: 'center', top: '41%', alignItems: 'center', gap: 1.4 * u }}>
+    <Slam style={{ alignSelf: 'center', top: children ? '36%' : '41%', alignItems: 'center', gap: 0.6 * u }}>
       <Button
         kind={voiceSwitch ? 'orange' : 'green'}
         size="big"

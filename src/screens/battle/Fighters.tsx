@@ -15,7 +15,7 @@ import { bouncing, useChange, useOnce } from './motion'
 import { UNTIL_HIT } from './strikes'
 
 /** The ground lies a little above the question. In percent of the screen's height, as everything here. */
-const GROUND = 46.5
+const GROUND = 48.5
 const HEIGHT = 52
 /** Between a beast's head and the header: breathing in, it grows. */
 const ABOVE = 3

@@ -8,13 +8,13 @@ import type { Reaction } from './fight'
 
 const LASTS = 1250
 
-/** The life that a beast has lost: the figure springs out of it and drops to the ground. */
+/** The life that a beast has lost: the figure springs out of it and rises. */
 export function LostLife({ reaction, left, bottom }: { reaction: Reaction; left: `${number}%`; bottom: `${number}%` }) {
   const { u, responsiveHeight } = useLayout()
   const still = useReducedMotion()
   const { lost = 0, isQuick } = reaction
   // biome-ignore lint/correctness/useExhaustiveDependencies: each loss has a figure of its own.
-  const motion = useMemo(() => (still ? fade() : drop(responsiveHeight(1))), [reaction, still, responsiveHeight])
+  const motion = useMemo(() => (still ? fade() : rise(responsiveHeight(1))), [reaction, still, responsiveHeight])
   if (lost <= 0) return null
   const place: ViewStyle = {
     position: 'absolute',
@@ -45,22 +45,17 @@ export function LostLife({ reaction, left, bottom }: { reaction: Reaction; left:
 const at = (ms: number, size: number, y = 0): Pose => ({ at: ms / LASTS, scaleX: size, scaleY: size, y })
 const seen = (ms: number, opacity: number): Pose => ({ at: ms / LASTS, opacity })
 
-/** Springs up, stays to be read, drops to the ground and bounces once. `high` is 1 % of the screen's height. */
-const drop = (high: number): Motion => ({
+/** Springs up, stays to be read, and rises away: below stands what the answer was worth. `high` is 1 % of the screen's height. */
+const rise = (high: number): Motion => ({
   poses: [
     at(0, 0.3),
     at(90, 1.25, -4 * high),
     at(170, 0.94, -5 * high),
     at(230, 1, -5 * high),
-    at(560, 1, -5 * high),
-    at(640, 1, -2 * high),
-    at(700, 1, 4 * high),
-    at(760, 1, 11 * high),
-    at(830, 1, 8 * high),
-    at(900, 1, 11 * high),
-    at(LASTS, 1, 11 * high),
+    at(700, 1, -6 * high),
+    at(LASTS, 1, -13 * high),
     seen(0, 1),
-    seen(1000, 1),
+    seen(850, 1),
     seen(LASTS, 0),
   ],
   duration: LASTS,

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import type { ViewStyle } from 'react-native'
-import { Label, look, useLayout, useReducedMotion } from '../../kit'
+import { Label, look, Panel, useLayout, useReducedMotion } from '../../kit'
 import { Moving } from '../../platform/moving'
 import type { Motion } from '../../platform/poses'
 import { getBonus } from '../../rules/battles/answerSpeed'
@@ -26,7 +26,7 @@ const FADES = 400
 /** What a quick answer was worth, rising between the beasts. */
 export function SpeedBonusAnimation(props: Props) {
   const { showPlayerAttackTime, attackTime, attackNowNumber, attack, voiceSwitch, isTraining, distance, time = 1200 } = props
-  const { responsiveHeight } = useLayout()
+  const { u, responsiveHeight } = useLayout()
   const still = useReducedMotion()
   const far = still ? 0 : responsiveHeight(distance)
   const motion = useMemo(() => rising(far, time), [far, time])
@@ -46,17 +46,21 @@ export function SpeedBonusAnimation(props: Props) {
     pointerEvents: 'none',
   }
   const isRight = showPlayerAttackTime === 'correct'
+  // A beast may leap past behind it.
+  const plate: ViewStyle = { alignItems: 'center', paddingHorizontal: 3 * u, paddingTop: 0.4 * u, paddingBottom: u, borderRadius: 2.6 * u }
   return (
     <Moving motion={motion} style={band}>
-      {isRight && (
-        <Label size={5} outline>
-          <Label size={5} outline color={color1}>{`+${bonus}`}</Label>
-          {' attack'}
+      <Panel kind="night" style={plate}>
+        {isRight && (
+          <Label size={5} outline>
+            <Label size={5} outline color={color1}>{`+${bonus}`}</Label>
+            {' attack'}
+          </Label>
+        )}
+        <Label size={isRight ? 3.9 : 5} outline color={isRight ? look.white : '#ff5a4d'}>
+          {isRight ? `Speed Bonus${color === 'green' ? '!' : ''}` : 'Incorrect'}
         </Label>
-      )}
-      <Label size={isRight ? 3.9 : 5} outline color={isRight ? look.white : '#ff5a4d'}>
-        {isRight ? `Speed Bonus${color === 'green' ? '!' : ''}` : 'Incorrect'}
-      </Label>
+      </Panel>
     </Moving>
   )
 }

@@ -3,6 +3,7 @@ import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Frame, Label, look, Panel, Picture, useLayout } from '../../kit'
 import { PictureTile } from '../../kit/pictures/PictureTile'
+import { spellRight } from '../../rules/texts/spelling'
 
 const fromGame = props('hideModal')
 
@@ -19,34 +20,30 @@ const modes: readonly (readonly [PictureName, string, string])[] = [
 ]
 
 /** The picture takes the place of the dash. */
-const withoutDash = (text: string) => text.replace(/^ - /, '').trim()
+const withoutDash = (text: string) => spellRight(text.replace(/^ - /, '').trim())
 
 /** What the Training and Hands Free modes of a battle offer. */
 function TrainingPopUp({ hideModal }: Props<typeof fromGame>) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   return (
     <Frame ground="arena" style={{ width: Math.min(responsiveWidth(86), 176 * u) }} contentStyle={{ gap: 2 * u, paddingTop: 7.4 * u }}>
-      <View style={{ flexDirection: 'row', gap: 1.4 * u }}>
+      <Panel kind="paper" style={{ flexDirection: 'row', gap: 1.4 * u, paddingTop: 1.4 * u, paddingBottom: 2 * u, paddingHorizontal: u }}>
         {offers.map(([picture, text], place) => (
-          <Panel
-            key={text}
-            kind="paper"
-            style={{ flex: 1, alignItems: 'center', gap: 0.9 * u, paddingTop: 1.4 * u, paddingBottom: 2 * u, paddingHorizontal: 0.8 * u }}
-          >
+          <View key={text} style={{ flex: 1, alignItems: 'center', gap: 0.9 * u }}>
             <PictureTile name={picture} place={place} />
             <View style={{ flex: 1, justifyContent: 'center' }}>
-              <Label verbatim size={3.1} weight={800} color={look.ink} align="center">
+              <Label verbatim size={3.1} weight={700} color={look.soft} align="center">
                 {withoutDash(text)}
               </Label>
             </View>
-          </Panel>
+          </View>
         ))}
-      </View>
-      <View style={{ flexDirection: 'row', gap: 1.4 * u }}>
+      </Panel>
+      {/* One band: two cards would look like buttons. */}
+      <Panel kind="night" style={{ flexDirection: 'row' }}>
         {modes.map(([picture, title, text]) => (
-          <Panel
+          <View
             key={title}
-            kind="night"
             style={{
               flex: 1,
               flexDirection: 'row',
@@ -57,7 +54,7 @@ function TrainingPopUp({ hideModal }: Props<typeof fromGame>) {
               paddingRight: 2 * u,
             }}
           >
-            <Picture name={picture} size={17 * u} />
+            <Picture name={picture} size={20 * u} />
             <View style={{ flex: 1, gap: 0.4 * u }}>
               <Label verbatim size={5} weight={900} color={look.gold} lines={1}>
                 {title}
@@ -66,9 +63,9 @@ function TrainingPopUp({ hideModal }: Props<typeof fromGame>) {
                 {withoutDash(text)}
               </Label>
             </View>
-          </Panel>
+          </View>
         ))}
-      </View>
+      </Panel>
       <Button
         kind="green"
         text="Close"

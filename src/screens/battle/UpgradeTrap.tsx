@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Frame, Label, look, Picture, Star, useLayout } from '../../kit'
+import { OnGround } from '../../kit/beasts/StandingBeast'
 import { trapPrices } from '../../rules/beasts/trapping'
 import { openerOf } from '../../rules/modalProps'
 
@@ -21,7 +22,12 @@ function UpgradeTrap({ traps, modalProps, hideModal }: Props<typeof fromGame>) {
   }
   return (
     <Frame ground="forest" style={{ width: 138 * u }} contentStyle={[styles.middle, { gap: 3 * u, padding: 8 * u }]}>
-      <Picture name="icons/trap" size={28 * u} />
+      <View style={styles.middle}>
+        <Picture name="ui/light/glow" size={42 * u} style={{ position: 'absolute', top: -5 * u }} />
+        <OnGround size={28 * u} wide={0.9}>
+          <Picture name="icons/trap" size={28 * u} />
+        </OnGround>
+      </View>
       <Label size={5.1} outline align="center">
         {'Which would you like to upgrade to?'}
       </Label>
@@ -34,11 +40,12 @@ function UpgradeTrap({ traps, modalProps, hideModal }: Props<typeof fromGame>) {
               disabled={traps < trapPrices[stars]}
               onPress={() => choose(upgrade)}
               icon={Array.from({ length: stars }, (_, star) => `${upgrade} ${star}`).map(star => <Star key={star} height={3.6 * u} />)}
-              style={{ width: 56 * u, height: 12 * u }}
+              textStyle={{ fontSize: 3.9 * u }}
+              style={{ width: 56 * u, height: 13 * u }}
             />
             <Label size={3.8} outline>
               {'Cost: '}
-              <Label size={3.8} outline color={look.gold}>
+              <Label size={4.6} outline color={traps < trapPrices[stars] ? '#ff9d94' : look.gold}>
                 {trapPrices[stars]}
               </Label>
               {' Traps'}

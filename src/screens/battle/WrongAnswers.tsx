@@ -12,6 +12,8 @@ import { tts } from '../../platform/tts'
 
 const fromGame = props('incorrectArray', 'playTtsAudio', 'muteTts', 'defaultLanguage')
 
+const right: ViewStyle = { flex: 1.5, flexDirection: 'row', alignItems: 'center', backgroundColor: '#e6f7dc' }
+
 /** The wrong answers of this battle, the latest first, beside the right ones, which can be heard. */
 function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }: Props<typeof fromGame>) {
   const { u } = useLayout()
@@ -28,7 +30,7 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
     alignItems: 'center',
     gap: 2 * u,
     ...cardRow(u),
-    paddingVertical: 1.6 * u,
+    paddingVertical: 1.5 * u,
     paddingHorizontal: 2.4 * u,
   }
   if (incorrectArray.length === 0)
@@ -41,14 +43,15 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
           return (
             <SpringWrapper key={number} toValue={0.98} sound="none" onPress={() => play(correctSpanish)} myStyle={row}>
               <View style={{ flex: 1 }}>
-                <Label verbatim size={4} weight={800} color={look.ink}>
-                  <Label size={4} weight={900} color={look.frame}>{`${number}.`}</Label>
+                <Label verbatim size={3.6} weight={700} color={look.soft}>
+                  <Label size={3.6} weight={700} color={look.nothing}>{`${number}.`}</Label>
                   {` ${correctEnglish}`}
                 </Label>
               </View>
-              <View style={{ flex: 1.2, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 1.6 * u }}>
+              {/* What is to be learnt: the largest words, in one line below each other, each with its voice at the end. */}
+              <View style={{ ...right, gap: 1.6 * u, borderRadius: 1.6 * u, paddingLeft: 2 * u, paddingRight: u }}>
                 <Sign name="check" size={3.6} color="rgb(15, 142, 24)" outline={false} />
-                <Label verbatim size={4.2} weight={900} color="rgb(15, 142, 24)" style={{ flexShrink: 1 }}>
+                <Label verbatim size={5} weight={900} color="rgb(15, 142, 24)" style={{ flex: 1 }}>
                   {breakable(correctSpanish)}
                 </Label>
                 {speakers && (
@@ -61,9 +64,16 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
                   />
                 )}
               </View>
-              <View style={{ flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 1.4 * u }}>
-                <Sign name="cross" size={3} color={look.red} outline={false} />
-                <Label verbatim size={3.8} weight={800} color={look.red} style={{ flexShrink: 1 }}>
+              <View style={{ flex: 0.9, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 1.2 * u }}>
+                <Sign name="cross" size={2.6} color={look.red} outline={false} />
+                <Label
+                  verbatim
+                  size={3.4}
+                  weight={700}
+                  color={look.red}
+                  align="right"
+                  style={{ flexShrink: 1, textDecorationLine: 'line-through' }}
+                >
                   {breakable(incorrectSpanish)}
                 </Label>
               </View>

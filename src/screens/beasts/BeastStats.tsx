@@ -1,17 +1,20 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, StyleSheet, View } from 'react-native'
-import { colors, Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
+import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
+import { colors, Label, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
 import { WinsBadge } from '../../kit/beasts/badges'
 import { LoyaltyBar } from '../../kit/beasts/LoyaltyBar'
 import { springBack } from '../../kit/motion/easing'
 import { getLoyaltyLevel, getTitlesObj, getWinsBonus, type TitleBonuses } from '../../rules/beasts/beastBonuses'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
+import { getCollarImage } from '../../rules/beasts/collars'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
 import { loc } from '../../rules/texts/loc'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 
 /** The colours of the bonuses' sources, light enough for the dark panel. */
 const tint = { spirit: '#c3a8ff', loyalty: '#6fe07a', wins: '#ff9a92', collar: '#ffb057', own: '#8fd0ff' }
-type Part = { from: keyof typeof tint; text: string }
+type Part = { from: keyof typeof tint; text: string /** What gives it, as it looks elsewhere in the cabin. */; sign?: PictureName }
 
 type Props = {
   curBeast: BeastRecord
@@ -62,12 +65,12 @@ export function BeastStats(props: Props) {
       )}
       {row(
         'Battle Wins',
-        <>
-          <Label size={3.6} weight={900}>
-            {curBeast.won ?? 0}
-          </Label>
+        <View style={[styles.row, styles.value, { gap: u }]}>
           <WinsBadge wins={curBeast.won} size={4.6 * u} />
-        </>,
+          <Label size={3.8} weight={900}>
+            {numberWithCommas(curBeast.won ?? 0)}
+          </Label>
+        </View>,
       )}
     </SpringWrapper>
   )
@@ -79,28 +82,45 @@ function partsOf(value: 'attack' | 'life', { curBeast, collarSelected }: Pick<Pr
   const loyalty = getLoyaltyLevel(curBeast.loyalty, curBeast.timesPet)[value]
   const wins = getWinsBonus(won)
   const parts: (Part | false)[] = [
-    !!spirit && { from: 'spirit', text: String(spirit[value]) },
-    loyalty !== '' && { from: 'loyalty', text: `+${loyalty}` },
-    wins > 0 && { from: 'wins', text: `+${wins}%` },
-    !!collarSelected[value] && { from: 'collar', text: `+${collarSelected[value]}` },
-    { from: 'own', text: String(curBeast[value]) },
+    !!spirit && { from: 'spirit', sign: 'icons/spirit', text: String(spirit[value]) },
+    loyalty !== '' && { from: 'loyalty', sign: 'icons/heart', text: `+${loyalty}` },
+    wins > 0 && { from: 'wins', sign: 'icons/shield', text: `+${wins}%` },
+    !!collarSelected[value] && { from: 'collar', sign: getCollarImage(collarSelected.name), text: `+${collarSelected[value]}` },
+    { from: 'own', text: numberWithCommas(curBeast[value]) },
   ]
   return parts.filter(part => part !== false)
 }
 
-/** The beast's own value stands out among what is added to it. */
-const OWN = 4.2
+/** The beast's own values stand below each other at the end of their rows; what is added to them stays small. */
+const OWN = 4.6
 
 function Value({ parts, pulse }: { parts: readonly Part[]; pulse?: Animated.Value }) {
   const { u } = useLayout()
-  const size = parts.length > 4 ? 2.7 : parts.length > 3 ? 2.9 : 3.2
+  // Four bonuses leave no room for their signs.
+  const isFull = parts.length > 4
+  const added = parts.filter(({ from }) => from !== 'own')
+  const plate: ViewStyle = { gap: 0.9 * u, paddingHorizontal: 0.8 * u, borderRadius: 2 * u, backgroundColor: 'rgba(14,14,58,.5)' }
   return (
-    <Animated.View style={[styles.row, { gap: u }, pulse && { transform: [{ scale: pulse }] }]}>
-      {parts.map(({ from, text }) => (
-        <Label key={from} size={from === 'own' ? OWN : size} weight={900} color={tint[from]}>
-          {text}
-        </Label>
-      ))}
+    <Animated.View style={[styles.row, styles.value, { gap: u }, pulse && { transform: [{ scale: pulse }] }]}>
+      {added.length > 0 && (
+        <View style={[styles.row, plate]}>
+          {added.map(({ from, text, sign }) => (
+            <View key={from} style={[styles.row, { gap: 0.3 * u }]}>
+              {sign && !isFull && <Picture name={sign} size={2.7 * u} />}
+              <Label size={2.6} weight={700} color={isFull ? tint[from] : look.mist}>
+                {text}
+              </Label>
+            </View>
+          ))}
+        </View>
+      )}
+      {parts
+        .filter(({ from }) => from === 'own')
+        .map(({ text }) => (
+          <Label key="own" size={OWN} weight={900}>
+            {numberWithCommas(text)}
+          </Label>
+        ))}
     </Animated.View>
   )
 }
@@ -152,4 +172,5 @@ function TitlesRow({ bonuses, language }: { bonuses: TitleBonuses; language: str
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   grow: { flex: 1, minWidth: 0 },
+  value: { flex: 1, justifyContent: 'flex-end' },
 })

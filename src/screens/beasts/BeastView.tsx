@@ -9,6 +9,7 @@ import { getBeastInfo, getBeastPrice, getRarityIcon, getRarityObject } from '../
 import { shownName } from '../../rules/beasts/beastNames'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
 import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 import { useCabinRoom } from './useCabinRoom'
 
 type Lineup = readonly (BeastRecord | false | null | undefined)[]
@@ -24,7 +25,7 @@ function isInSlot(lineup: Lineup, id: BeastRecord['id']): string | false {
 
 /** The selected beast at full size, to be sold or put into the line-up. */
 export const BeastView = withGame(fromGame, ({ beast, lineup, isModal, sellBeast, setCustom, showModal }: Own & Props<typeof fromGame>) => {
-  const { u, ground } = useCabinRoom()
+  const { u } = useCabinRoom()
   const [isSelling, setSelling] = useState(false)
   const slot = isInSlot(lineup, beast.id)
 
@@ -43,34 +44,49 @@ export const BeastView = withGame(fromGame, ({ beast, lineup, isModal, sellBeast
       { text: 'OK', onPress: sell },
     ])
   }
-  const button: ViewStyle = { height: 10.4 * u, minWidth: 38 * u }
+  const button: ViewStyle = { height: 11.4 * u, minWidth: 46 * u }
   return (
-    <ShownLeft img={beast.img} header={<BeastFacts beast={beast} />}>
-      <Panel kind="night" style={[styles.left, { bottom: ground, paddingHorizontal: 2.4 * u, paddingVertical: 1.4 * u, gap: 0.8 * u }]}>
-        {(['attack', 'speed', 'life', 'loyalty'] as const).map(value => (
-          <View key={value} style={[styles.row, { gap: 2 * u, justifyContent: 'space-between' }]}>
-            <Label size={3.3} color={look.mist}>
-              {value[0]!.toUpperCase() + value.slice(1)}
-            </Label>
-            <Label size={3.8} weight={900}>
-              {beast[value]}
-            </Label>
-          </View>
-        ))}
-      </Panel>
+    <ShownLeft
+      img={beast.img}
+      header={
+        <>
+          <BeastFacts beast={beast} />
+          <Panel kind="night" style={[styles.figures, { paddingHorizontal: 2.4 * u, paddingVertical: 1.2 * u, gap: 0.6 * u }]}>
+            {(['attack', 'speed', 'life', 'loyalty'] as const).map(value => (
+              <View key={value} style={[styles.row, { gap: 2.4 * u, justifyContent: 'space-between' }]}>
+                <Label size={3.1} color={look.mist}>
+                  {value[0]!.toUpperCase() + value.slice(1)}
+                </Label>
+                <Label size={4} weight={900}>
+                  {numberWithCommas(beast[value])}
+                </Label>
+              </View>
+            ))}
+          </Panel>
+        </>
+      }
+    >
       <View style={[styles.foot, { gap: 2 * u, bottom: 1.4 * u }]}>
         {isSelling ? (
           <View style={[button, styles.middle]}>
             <Spinner size={7} color={look.gold} />
           </View>
         ) : (
-          <Button kind="orange" text="SELL BEAST " icon={<Coin height={5.4 * u} />} onPress={confirmationAlert} style={button} />
+          <Button
+            kind={slot ? 'grey' : 'deepBlue'}
+            text="SELL BEAST "
+            icon={<Coin height={4.4 * u} />}
+            onPress={confirmationAlert}
+            textStyle={{ fontSize: 3 * u }}
+            style={{ height: 8.6 * u, minHeight: 0 }}
+          />
         )}
         <Button
           kind="green"
           text={slot ? 'SWITCH ' : 'SET AS  '}
           icon={<Picture name="ui/cabin/main-icon" size={6 * u} />}
           onPress={() => showModal('setBeastSlot', { beast, isModal: !!isModal })}
+          textStyle={{ fontSize: 4.4 * u }}
           style={button}
         />
       </View>
@@ -80,13 +96,27 @@ export const BeastView = withGame(fromGame, ({ beast, lineup, isModal, sellBeast
 
 /** The room left of the list: a beast on the floor, and its header above. */
 export function ShownLeft({ img, header, children }: { img?: string; header: React.ReactNode; children: React.ReactNode }) {
-  const { u, width, height, top, edge, ground, sizeOf } = useCabinRoom()
+  const { u, width, height, top, edge, sizeOf } = useCabinRoom()
   const room = width * 0.56 - edge
   const { tall } = sizeOf(img ?? '')
-  const size = Math.min(room - 30 * u, (height - top - 19 * u - ground) / tall)
+  // Between the figures and the list, above the buttons.
+  const figures = 30 * u
+  const ground = 15.4 * u
+  const size = Math.min(room - figures, (height - top - 17.6 * u - ground) / tall)
+  const right = 1.5 * u + (room - figures - size) / 2
   return (
     <View style={[styles.side, { left: edge, width: room }]}>
-      {!!img && <StandingBeast beast={img} size={size} reverse style={{ position: 'absolute', right: 1.5 * u, bottom: ground }} />}
+      {!!img && (
+        <>
+          {/* So that the beast stands in the room, and isn't stuck on it. */}
+          <Picture
+            name="ui/light/glow"
+            size={size * 1.5}
+            style={{ position: 'absolute', right: right - size * 0.25, bottom: ground - size * 0.28, opacity: 0.55 }}
+          />
+          <StandingBeast beast={img} size={size} reverse style={{ position: 'absolute', right, bottom: ground }} />
+        </>
+      )}
       <View style={{ position: 'absolute', left: 0, top, gap: u }}>{header}</View>
       {children}
     </View>
@@ -126,7 +156,7 @@ export function BeastFacts({ beast }: { beast: BeastRecord }) {
 const styles = StyleSheet.create({
   side: { position: 'absolute', top: 0, bottom: 0, pointerEvents: 'box-none' },
   row: { flexDirection: 'row', alignItems: 'center' },
-  left: { position: 'absolute', left: 0 },
-  foot: { position: 'absolute', left: 0, right: 0, flexDirection: 'row', justifyContent: 'center' },
+  figures: { alignSelf: 'flex-start' },
+  foot: { position: 'absolute', left: 0, right: 0, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   middle: { alignItems: 'center', justifyContent: 'center' },
 })

@@ -1,5 +1,5 @@
 import { View, type ViewStyle } from 'react-native'
-import { Beast, Label, Picture, SpringWrapper, useLayout } from '../../kit'
+import { Beast, Label, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
 import { convertGradeToNumber, GRADUATE } from '../../rules/course/grades'
 import type { GradeValue } from '../../rules/values'
 
@@ -19,6 +19,17 @@ export function CabinLineup({ orderedBeasts, grade, indexSelected, setIndex, set
   const { u } = useLayout()
   const place: ViewStyle = { alignItems: 'center', width: 16 * u, gap: 0.4 * u }
   const box: ViewStyle = { width: 11 * u, height: 11 * u, alignItems: 'center', justifyContent: 'center' }
+  const lock: ViewStyle = {
+    position: 'absolute',
+    right: -1.2 * u,
+    bottom: -0.6 * u,
+    width: 5 * u,
+    height: 5 * u,
+    borderRadius: 5 * u,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: look.ink,
+  }
   return (
     <View style={{ flexDirection: 'row', justifyContent: 'center' }}>
       {orderedBeasts.map(({ title, key, gradeNeeded, beast }, index) => {
@@ -43,9 +54,14 @@ export function CabinLineup({ orderedBeasts, grade, indexSelected, setIndex, set
               {beast ? (
                 <Beast beast={beast.img} type="face" size={8 * u} />
               ) : (
-                <Label size={6} weight={900} outline={open}>
+                <Label size={6} weight={900} outline={open} color={open ? look.white : '#9fb2e6'}>
                   {open ? '?' : 'X'}
                 </Label>
+              )}
+              {!beast && !open && (
+                <View style={lock}>
+                  <Sign name="lock" size={3} outline={false} />
+                </View>
               )}
             </View>
           </SpringWrapper>

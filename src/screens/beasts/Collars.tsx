@@ -1,8 +1,9 @@
-import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
 import { alert, Label, look, Panel, Picture, Sign, SpringWrapper, soundPlayer, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
-import { useReach } from '../../kit/frames/Frame'
+import { FadingList } from '../../kit/frames/FadingList'
 import { useRemote } from '../../platform/remote'
 import type { CollarRecord } from '../../rules/beasts/beastRecords'
 import { convPercent, getCollarImage } from '../../rules/beasts/collars'
@@ -24,7 +25,6 @@ const fromGame = props(
 function Collars(game: Props<typeof fromGame>) {
   const { collars, modalProps, setCollar, showModal } = game
   const { u } = useLayout()
-  const { down } = useReach()
   const { globalVolume } = useRemote()
   const { slot = 0 } = openerOf<'collars'>(modalProps)
   const worn = [game.collarSelected, game.collarSelected1, game.collarSelected2, game.collarSelected3, game.collarSelected4]
@@ -61,18 +61,20 @@ function Collars(game: Props<typeof fromGame>) {
   }
   const entries = collars.filter(collar => collar?.name).sort((one, other) => convPercent(other.attack) - convPercent(one.attack))
   return (
-    <FlatList
+    <FadingList
+      atFoot
       data={entries}
       showsVerticalScrollIndicator={false}
-      style={down.style}
-      contentContainerStyle={[down.contentStyle, { gap: 1.4 * u }]}
       keyExtractor={(collar, index) => `${collar.id ?? index}`}
       renderItem={({ item }) => <CollarRow collar={item} worn={isWorn(item)} onPress={() => press(item)} />}
       ListFooterComponent={
-        <SpringWrapper onPress={toStore} myStyle={[styles.footer, { borderRadius: 2 * u, paddingVertical: u, paddingHorizontal: 2.4 * u }]}>
-          <Label align="center">
+        <SpringWrapper
+          onPress={toStore}
+          myStyle={[styles.footer, { borderRadius: 2 * u, paddingVertical: u, paddingHorizontal: 2.4 * u, maxWidth: 142 * u }]}
+        >
+          <Label size="label" align="center">
             {'You can get the most powerful collars from online events and by purchasing them with coins. '}
-            <Label weight={900} color={look.gold}>
+            <Label size={3.4} weight={900} color={look.gold}>
               {'Click here'}
             </Label>
             {' to check out collars.'}
@@ -88,7 +90,12 @@ export default withGame(fromGame, Collars)
 function CollarRow({ collar, worn, onPress }: { collar: CollarRecord; worn: boolean; onPress: () => void }) {
   const { u, responsiveHeight } = useLayout()
   const { name, attack, life, info } = collar
-  const row: ViewStyle = { gap: 2.4 * u, paddingVertical: 0.6 * u, paddingHorizontal: 2.4 * u }
+  const row: ViewStyle = {
+    gap: 2.4 * u,
+    paddingVertical: 0.2 * u,
+    paddingHorizontal: 2.4 * u,
+    marginBottom: 1.1 * u,
+  }
   const chosen: ViewStyle = { backgroundColor: '#d9f5c8' }
   const box: ViewStyle = {
     width: 8 * u,
@@ -104,7 +111,7 @@ function CollarRow({ collar, worn, onPress }: { collar: CollarRecord; worn: bool
         {worn && <Sign name="check" size={6} color={look.right} />}
       </SpringWrapper>
       <Picture name={getCollarImage(name)} size={responsiveHeight(15.9)} />
-      <Label size="word" weight={900} color={look.ink} lines={2} style={styles.name}>
+      <Label size={4.6} weight={900} color={look.ink} lines={2} style={styles.name}>
         {name}
       </Label>
       {!!info && (
@@ -112,11 +119,29 @@ function CollarRow({ collar, worn, onPress }: { collar: CollarRecord; worn: bool
           {info}
         </Label>
       )}
-      <View>
-        <Label size={3.8} weight={900} color={look.ink}>{`Atk:  ${attack}`}</Label>
-        <Label size={3.8} weight={900} color={look.ink}>{`Life:  ${life}`}</Label>
+      <View style={{ gap: 0.6 * u }}>
+        <Gain picture="icons/sword" text={`Atk:  ${attack}`} />
+        <Gain picture="icons/heart" text={`Life:  ${life}`} />
       </View>
     </Panel>
+  )
+}
+
+/** What a collar adds, with the sign of what it is added to. */
+function Gain({ picture, text }: { picture: PictureName; text: string }) {
+  const { u } = useLayout()
+  return (
+    <View
+      style={[
+        styles.row,
+        { gap: u, minWidth: 27 * u, height: 6 * u, paddingHorizontal: 1.4 * u, borderRadius: 3 * u, backgroundColor: '#f0ebdd' },
+      ]}
+    >
+      <Picture name={picture} size={4.4 * u} />
+      <Label size={3.8} weight={900} color={look.ink}>
+        {text}
+      </Label>
+    </View>
   )
 }
 

@@ -1,10 +1,11 @@
 import { type ReactNode, useContext, useEffect, useState } from 'react'
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Label, look, Panel, Picture, SpringWrapper } from '../../kit'
+import { Label, look, Panel, Picture, SpringWrapper, useLayout } from '../../kit'
 import { ThoughtBubble } from '../../kit/beasts/ThoughtBubble'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
 import { useOwner } from '../../platform/owner'
+import { Vector } from '../../platform/vector'
 import { getEncouragement } from '../../rules/beasts/beastMood'
 import { shownName } from '../../rules/beasts/beastNames'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
@@ -55,15 +56,11 @@ export const Petting = withGame(
       alignItems: 'center',
       justifyContent: 'center',
     }
-    const bubble: ViewStyle = { position: 'absolute', left: width / 2 + size * 0.3, bottom: ground + size * tall * 0.72 }
+    const bubble: ViewStyle = { position: 'absolute', left: width / 2 + size * 0.42, bottom: ground + size * tall * 0.78 }
     return (
       <>
         {!!collarSelected.name && (
-          <Picture
-            name={getCollarImage(collarSelected.name)}
-            size={13 * u}
-            style={{ position: 'absolute', bottom: slots.bottom + slots.height + 14 * u, right: responsiveWidth(27) }}
-          />
+          <CollarCushion name={collarSelected.name} bottom={slots.bottom + slots.height + 14 * u} right={responsiveWidth(27)} />
         )}
         <SpringWrapper
           onPress={pet}
@@ -100,6 +97,31 @@ export const Petting = withGame(
   },
 )
 
+/** A thick cushion, seen from the front, with its shadow. */
+const cushion = [
+  { d: 'M4 46a56 8 0 1 0 112 0a56 8 0 1 0 -112 0z', fill: 'rgba(42,26,58,.28)' },
+  {
+    d: 'M10 20C2 6 24 4 60 4C96 4 118 6 110 20C116 34 116 46 104 47C80 50 40 50 16 47C4 46 4 34 10 20Z',
+    fill: '#7b55ee',
+    stroke: look.ink,
+    strokeWidth: 4,
+  },
+  { d: 'M10 22C30 32 90 32 110 22C115 34 115 45 104 46C80 49 40 49 16 46C5 45 5 34 10 22Z', fill: '#5a3bc4' },
+  { d: 'M12 21C30 31 90 31 108 21', stroke: look.yellow, strokeWidth: 3 },
+]
+
+/** The collar that the beast wears lies beside it, where every kind leaves it to be seen. Its place is given from below and from the right. */
+function CollarCushion({ name, bottom, right }: { name: string; bottom: number; right: number }) {
+  const { u } = useLayout()
+  const size = 13 * u
+  return (
+    <View style={[styles.cushion, { right: right - 3.5 * u, bottom: bottom - 2.6 * u, width: 20 * u }]}>
+      <Picture name={getCollarImage(name)} size={size} style={{ marginBottom: -5.6 * u, zIndex: 1 }} />
+      <Vector box={[0, 0, 120, 55]} shapes={cushion} width={20 * u} height={9.2 * u} />
+    </View>
+  )
+}
+
 type PassingProps = { children: ReactNode; from: number; until: number; grows: number; style: unknown }
 
 /** Grows, stays and shrinks away. Times in ms from its appearance. */
@@ -119,5 +141,6 @@ function Passing({ children, from, until, grows, style }: PassingProps) {
 }
 
 const styles = StyleSheet.create({
+  cushion: { position: 'absolute', alignItems: 'center', pointerEvents: 'none' },
   over: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
 })

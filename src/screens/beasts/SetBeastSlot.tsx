@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Beast, Button, Label, look, Panel, Picture, useLayout } from '../../kit'
+import { Beast, Button, Label, look, Panel, Sign, useLayout } from '../../kit'
+import { OnGround } from '../../kit/beasts/StandingBeast'
 import { useOwner } from '../../platform/owner'
 import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
 import { convertGradeToNumber, GRADUATE } from '../../rules/course/grades'
@@ -34,22 +35,55 @@ function SetBeastSlot(game: Props<typeof fromGame>) {
         const there = lineup[place]
         const open = convertGradeToNumber(grade) >= gradeNeeded
         const movable = !!picked && movesToPlace(lineup, picked, place).length > 0
+        const isHere = !!picked && !!there && there.id === picked.id
         return (
-          <Panel key={title} style={[styles.column, { gap: 1.2 * u, paddingVertical: 1.8 * u, paddingHorizontal: 0.6 * u }]}>
-            <Label size="word" weight={900}>
+          <Panel
+            key={title}
+            kind={open ? 'deepBlue' : 'night'}
+            style={[
+              styles.column,
+              { gap: u, paddingVertical: 1.6 * u, paddingHorizontal: 0.6 * u },
+              open ? styles.open : { marginVertical: 3 * u, backgroundColor: '#39407f' },
+              isHere && { borderColor: look.yellow, borderWidth: 0.9 * u },
+            ]}
+          >
+            <Label size={open ? 'word' : 3.6} weight={900} color={open ? look.white : look.mist}>
               {title}
             </Label>
-            <View style={[styles.middle, { height: 14 * u }]}>
-              {!open && <Label align="center">{gradeNeeded === GRADUATE ? 'Graduates Only' : `Requires Grade ${gradeNeeded}`}</Label>}
+            <View style={[styles.middle, { height: 21 * u }]}>
+              {!open && (
+                <Label size="label" color={look.mist} align="center">
+                  {gradeNeeded === GRADUATE ? 'Graduates Only' : `Requires Grade ${gradeNeeded}`}
+                </Label>
+              )}
               {open && movable && (
-                <Button kind="green" text="Set" onPress={() => set(place)} sound="point" style={round(u)} label={`Set as ${title}`} />
+                <Button
+                  kind="green"
+                  customText={
+                    // Who is to stand here says it plainer than the word.
+                    <View style={styles.middle}>
+                      <Beast beast={picked.img} type="face" size={11 * u} />
+                      <Label size={3.9} outline style={{ marginTop: -0.6 * u }}>
+                        {'Set'}
+                      </Label>
+                    </View>
+                  }
+                  onPress={() => set(place)}
+                  sound="point"
+                  style={round(u)}
+                  label={`Set as ${title}`}
+                />
               )}
             </View>
-            <View style={[styles.middle, { height: 32 * u }]}>
-              {there && <Beast beast={there.img} type="fullImage" size={32 * u} />}
-              {!open && <Picture name="icons/lock" size={20 * u} />}
+            <View style={[styles.middle, { height: 29 * u }]}>
+              {there && (
+                <OnGround size={29 * u}>
+                  <Beast beast={there.img} type="fullImage" size={29 * u} />
+                </OnGround>
+              )}
+              {!open && <Sign name="lock" size={9} color="#9aa6e0" outline={false} />}
             </View>
-            <Label size={3.8} weight={900} color={look.gold}>
+            <Label size={3.4} weight={900} color={look.gold}>
               {there ? `Lv ${there.level}` : ' '}
             </Label>
           </Panel>
@@ -61,11 +95,12 @@ function SetBeastSlot(game: Props<typeof fromGame>) {
 
 export default withGame(fromGame, SetBeastSlot)
 
-const round = (u: number): ViewStyle => ({ width: 13 * u, height: 13 * u, borderRadius: 13 * u })
+const round = (u: number): ViewStyle => ({ width: 20 * u, height: 20 * u, borderRadius: 20 * u, paddingHorizontal: 0 })
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'stretch' },
   done: { pointerEvents: 'none' },
-  column: { flex: 1, alignItems: 'center' },
+  column: { flex: 1, alignItems: 'center', overflow: 'hidden' },
+  open: { flex: 1.25 },
   middle: { alignItems: 'center', justifyContent: 'center' },
 })

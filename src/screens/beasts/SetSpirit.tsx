@@ -1,9 +1,11 @@
-import { useState } from 'react'
+import { useContext, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Button, Label, look, Panel, Picture, soundPlayer, useLayout } from '../../kit'
-import { Empty } from '../../kit/frames/Empty'
+import { OwnBeastContext } from '../../kit/beasts/ownBeast'
+import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { FadingScroll } from '../../kit/frames/FadingScroll'
+import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { useRemote } from '../../platform/remote'
 import { getBeastInfo, getRarityIcon } from '../../rules/beasts/beastInfo'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
@@ -29,6 +31,7 @@ function SetSpirit(game: Props<typeof fromGame>) {
   const { beasts, curBeast, slot1, slot2, slot3, slot4, modalProps, setCustom, setScreen, showModal, hideModal } = game
   const { u } = useLayout()
   const { globalVolume } = useRemote()
+  const own = useContext(OwnBeastContext)
   const { img, spirit, updateSpirits } = openerOf<'setSpirit'>(modalProps)
   const [candidates] = useState(() => (img ? getBeastsWithoutSpirits(beasts, img) : []))
 
@@ -43,19 +46,22 @@ function SetSpirit(game: Props<typeof fromGame>) {
 
   if (!candidates.length) {
     return (
-      <Empty
-        large
-        text="You don't have a beast that this spirt can enter,"
-        more={
-          <Label size={3.9} color={look.ink} style={{ marginTop: u }}>
+      <View style={[styles.nobody, { gap: 6 * u }]}>
+        <StandingBeast beast={own} size={42 * u} reverse />
+        <SpeechBubble side="left" style={styles.says}>
+          {/* One sentence in one size: only the two ways out of it stand out. */}
+          <Label size={4.4} weight={800} color={look.ink}>
+            {"You don't have a beast that this spirt can enter,"}
+          </Label>
+          <Label size={4.4} weight={800} color={look.ink}>
             {'go trap it in '}
             <Link text="Trap and Explore" onPress={() => setScreen('trapBeast')} />
             {' or buy it in the '}
             <Link text="Store" onPress={() => showModal('store')} />
             {'.'}
           </Label>
-        }
-      />
+        </SpeechBubble>
+      </View>
     )
   }
   const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 2 * u }
@@ -100,12 +106,14 @@ const Cell = ({ text, wide, outline }: { text: string | number; wide?: boolean; 
 )
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Label size={3.9} weight={900} color="#0b6ed0" onPress={onPress} style={styles.link}>
+  <Label size={4.4} weight={900} color="#0b6ed0" onPress={onPress} style={styles.link}>
     {text}
   </Label>
 )
 
 const styles = StyleSheet.create({
+  nobody: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  says: { flexShrink: 1 },
   name: { flex: 2, flexDirection: 'row', alignItems: 'center' },
   cell: { flex: 1, alignItems: 'center' },
   link: { textDecorationLine: 'underline' },

@@ -5,6 +5,8 @@ import { RowList } from '../../kit/tables/RowList'
 import { TILE_SHAPE } from './BeastTiles'
 
 const COLUMNS = 3
+/** The panel below, over the room. */
+const GROUND = '#2a2a66'
 
 type Props<Item> = {
   items: readonly Item[]
@@ -33,6 +35,7 @@ export function TileGrid<Item>({ items, heading, width, begin, renderTile }: Pro
       begin={begin}
       height={height * 0.85}
       spare={2}
+      fades={GROUND}
       renderRow={(row, index, top) =>
         index === 0 ? (
           <View onLayout={({ nativeEvent }) => setHeadingHeight(nativeEvent.layout.height)} style={{ paddingBottom: 1.4 * u, zIndex: 2 }}>

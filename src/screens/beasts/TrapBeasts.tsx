@@ -1,5 +1,5 @@
 import { useMemo, useRef, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, Panel, Picture, useLayout } from '../../kit'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
@@ -21,6 +21,8 @@ import { SIGHTING, TrapMapArea } from './TrapMapArea'
 import { COLUMNS, cloudShapes, FIELD, MAP_SHAPE, placeOf, ROWS } from './trapMap'
 
 const UNTIL_SCROLL = 50
+/** The sightings, so that the place itself stays in sight. */
+const SMALLER = 0.74
 
 const fromGame = props(
   'traps',
@@ -89,7 +91,7 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
           <Picture name="icons/trap" size={9 * u} style={styles.trap} />
         </View>
         <TitleRibbon title="Map" picture="ui/home_page/trap-and-explore-icon" />
-        <View style={[styles.row, { right: responsiveWidth(isModal ? 2.4 : 8.4) }]}>
+        <View style={[styles.row, { right: responsiveWidth(isModal ? 6 : 8.4) }]}>
           <Button
             kind="blue"
             text="Beastiary"
@@ -117,12 +119,16 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
               />
             ))}
           </View>
+          {sighted && (
+            <View style={aboveField(sighted.area, field, width)}>
+              {sighted.beasts.map(({ name, face }, place) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: a kind may be sighted twice, and the list only grows.
+                <UpgradeAnimation key={place} text={{ text: `${name} sighting!`, img: face }} distance={12 / SMALLER} hasPlate />
+              ))}
+            </View>
+          )}
         </View>
       </ScrollView>
-      {sighted?.beasts.map(({ name, face }, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a kind may be sighted twice, and the list only grows.
-        <UpgradeAnimation key={place} text={{ text: `${name} sighting!`, img: face }} distance={12} hasPlate />
-      ))}
       <Walkthrough showWalkthrough={tip} setShowWalkthrough={setTip} />
       <TrapAreaModal area={chosen} areas={areas} close={() => setChosen(undefined)} />
       <BeastiaryModal isOpen={isBeastiaryOpen} close={() => setBeastiaryOpen(false)} />
@@ -131,6 +137,22 @@ function TrapBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: b
 }
 
 export default withGame(fromGame, TrapBeasts)
+
+/** Where the sightings of an area rise: above the plate with its name, and wide enough for long ones. */
+function aboveField(area: number, field: { width: number; height: number }, width: number): ViewStyle {
+  const { column, row } = placeOf(area)
+  const wide = 1.7 * field.width
+  const left = Math.min(width - wide, Math.max(0, (column + 0.5) * field.width - wide / 2))
+  return {
+    position: 'absolute',
+    left,
+    top: (row - 0.18) * field.height,
+    width: wide,
+    height: field.height,
+    transform: [{ scale: SMALLER }],
+    pointerEvents: 'none',
+  }
+}
 
 function Clouds({ mapExplored, width }: { mapExplored: readonly boolean[]; width: number }) {
   const shapes = useMemo(

@@ -112,13 +112,14 @@ function Chat(view: Props<typeof fromGame>) {
   const foot =
     room === 'news' ? (
       <View style={{ flex: 1, alignItems: 'center' }}>
-        <Button label="Submit News" icon={<Sign name="plus" size={5} />} onPress={() => setPosting(true)} style={{ width: 26 * u }} />
+        <Button text="Submit News" iconFront={<Sign name="plus" size={4.4} />} onPress={() => setPosting(true)} style={{ width: 46 * u }} />
       </View>
     ) : (
       <>
         <Writer beast={curBeast.img} />
         <TextField
           label="Message"
+          sign="pencil"
           value={text}
           onChangeText={write}
           onSubmitEditing={send}

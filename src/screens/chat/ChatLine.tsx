@@ -1,7 +1,7 @@
 import { memo, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { Game } from '../../game/game'
-import { alert, Button, battleSounds, Label, look, Picture, Sign, useLayout, useTexts } from '../../kit'
+import { alert, battleSounds, Label, look, Picture, Sign, SpringWrapper, useLayout, useTexts } from '../../kit'
 import { BeastLevel } from '../../kit/beasts/BeastLevel'
 import { SpiritBadge } from '../../kit/beasts/badges'
 import { BeastBubble } from '../../kit/frames/BeastBubble'
@@ -52,7 +52,7 @@ function Said({ message, tab, game, openProfile }: Props) {
         <View style={{ flex: 1, minWidth: 0 }}>
           <View style={line}>
             <View style={{ ...line, flex: 1, minWidth: 0 }}>
-              <Label verbatim size={3.5} weight={900} color={look.ink}>
+              <Label verbatim size={3.1} weight={800} color={look.soft}>
                 {author}
               </Label>
               {!!clan_name && (
@@ -65,13 +65,13 @@ function Said({ message, tab, game, openProfile }: Props) {
               )}
               {isAdmin && <Sign name="star" size={3.4} color={look.ink} outline={false} />}
               {!!top_100_rank && <Top100 rank={top_100_rank} />}
+              <Label verbatim size="label" color="#6a6685" lines={1}>
+                {dayAndTime(Number(timestamp), texts)}
+              </Label>
             </View>
-            <Label verbatim size="label" color="#6a6685">
-              {dayAndTime(Number(timestamp), texts)}
-            </Label>
           </View>
-          <Label verbatim size={3.6} color={look.ink} style={{ lineHeight: 4.4 * u }}>
-            {makeLinks(String(message.message ?? ''), isAdmin, 3.6, look.ink, openProfile)}
+          <Label verbatim size={4} weight={800} color={look.ink} style={{ lineHeight: 4.8 * u }}>
+            {makeLinks(String(message.message ?? ''), isAdmin, 4, look.ink, openProfile)}
           </Label>
         </View>
         <Likes message={message} tab={tab} game={game} />
@@ -102,6 +102,18 @@ function Likes({ message, tab, game }: Omit<Props, 'openProfile'>) {
   const [liked, setLiked] = useState<'sending' | 'now' | 'before'>()
   const { id, likes = 0, users_liked } = message
   const isLiked = !!liked || !!users_liked
+  /** What is said counts: no rim, no lip. */
+  const quiet: ViewStyle = {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 0.8 * u,
+    minWidth: 12 * u,
+    height: 7.6 * u,
+    paddingHorizontal: 1.4 * u,
+    borderRadius: 4 * u,
+    backgroundColor: isLiked ? '#cdf0c4' : '#e7eaf7',
+  }
   const count = likes + (liked === 'sending' ? 1 : 0)
 
   const like = async () => {
@@ -121,16 +133,14 @@ function Likes({ message, tab, game }: Omit<Props, 'openProfile'>) {
     }
   }
   return (
-    <Button
-      kind="pale"
-      label={`Like: ${count}`}
-      text={id === undefined ? '' : String(count)}
-      iconFront={<Sign name="thumb" size={4.2} color={isLiked ? 'rgb(52, 198, 71)' : look.white} />}
-      selected={isLiked}
-      onPress={like}
-      textStyle={{ fontSize: 3.4 * u }}
-      style={{ minWidth: 13 * u, minHeight: 7.8 * u }}
-    />
+    <SpringWrapper label={`Like: ${count}`} selected={isLiked} onPress={like} sound="none" myStyle={quiet}>
+      <Sign name="thumb" size={4.4} color={isLiked ? 'rgb(52, 198, 71)' : look.white} />
+      {id !== undefined && (
+        <Label size={3.4} weight={900} color={isLiked ? '#1d7f2a' : look.soft}>
+          {count}
+        </Label>
+      )}
+    </SpringWrapper>
   )
 }
 

@@ -36,12 +36,13 @@ function SuperChest({ game, superChests, language, gameScreenProps, ...operation
   const button: ViewStyle = { height: 11 * u }
   const canOpen = !isOpened && (!!rewards || isLoading)
   const hasMany = superChests >= IN_BULK
+  const isMissing = superChests === 0 && !canOpen && !rewards
   return (
     <View style={styles.screen}>
-      <Scenery name="cabin" dim />
+      <Scenery name="cabin" dim={isMissing ? 0.3 : true} />
       <View style={[StyleSheet.absoluteFill, styles.middle]}>
-        <View style={[useWindowPlace(), styles.night]} />
-        <Rays size={responsiveWidth(125)} color="#ffe9a0" opacity={0.16} turning />
+        <View style={[useWindowPlace(), !isMissing && styles.night]} />
+        {!isMissing && <Rays size={responsiveWidth(125)} color="#ffe9a0" opacity={0.16} turning />}
       </View>
       {isBulk ? (
         <View style={[floor, { top: Math.max(responsiveHeight(7), responsiveHeight(42) - 35.5 * u) }]}>
@@ -52,18 +53,18 @@ function SuperChest({ game, superChests, language, gameScreenProps, ...operation
           />
         </View>
       ) : (
-        <View style={[floor, { bottom: responsiveHeight(22) - 7.5 * u }]}>
-          <SuperChestOpening key={view.round} reward={reward} isOpened={isOpened} />
+        <View style={[floor, isMissing && styles.beside, { bottom: responsiveHeight(22) - 7.5 * u }]}>
+          {isMissing && (
+            <View style={{ width: 118 * u, marginBottom: 3.6 * u, marginRight: -13 * u }}>
+              <Empty large text="No super chests left. Daily quests and new grades bring more." />
+            </View>
+          )}
+          <SuperChestOpening key={view.round} reward={reward} isOpened={isOpened} isMissing={isMissing} />
         </View>
       )}
       {hasConfetti && (
         <View style={[StyleSheet.absoluteFill, styles.still]}>
           <VectorAnimation name="confetti-cannons" />
-        </View>
-      )}
-      {superChests === 0 && !canOpen && !rewards && (
-        <View style={[floor, { top: responsiveHeight(3) }]}>
-          <Empty text="No super chests left. Daily quests and new grades bring more." />
         </View>
       )}
       {canOpen && !isBulk && possible.length > 0 && <PossibleRewards rewards={possible} title={loc('Possible Rewards', language)} />}
@@ -200,6 +201,7 @@ function FadeUp({ children, style }: { children: ReactNode; style?: StyleProp<Vi
 const styles = StyleSheet.create({
   screen: { flex: 1, ...edge },
   still: { pointerEvents: 'none' },
+  beside: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center' },
   middle: { alignItems: 'center', justifyContent: 'center', ...edge, pointerEvents: 'none' },
   night: { backgroundColor: '#3a1c78', opacity: 0.5 },
   centred: { alignItems: 'center' },

@@ -10,10 +10,10 @@ const isOpen = { stays: true, duration: 1 }
 const UNTIL_RISE = 1100
 const RISE = 700
 
-type Props = { reward?: RewardItem; isOpened: boolean }
+type Props = { reward?: RewardItem; isOpened: boolean /** There is none left: what stands there is a shadow of one. */; isMissing: boolean }
 
 /** The chest in its light. Opened, it lets its reward rise. It is built anew for each chest. */
-export function SuperChestOpening({ reward, isOpened }: Props) {
+export function SuperChestOpening({ reward, isOpened, isMissing }: Props) {
   const { u } = useLayout()
   const still = useReducedMotion()
   const [rise] = useState(() => new Animated.Value(0))
@@ -35,12 +35,18 @@ export function SuperChestOpening({ reward, isOpened }: Props) {
   const scale = still ? 1 : rise
   return (
     <View style={{ width: side, height: side }}>
-      <Picture name="ui/light/glow" size={150 * u} style={{ position: 'absolute', left: (side - 150 * u) / 2, top: -38 * u }} />
-      <Picture
-        name="ui/light/treasure"
-        style={{ position: 'absolute', left: (side - 116 * u) / 2, bottom: 7 * u, width: 116 * u, height: 31 * u }}
-      />
-      <VectorAnimation name="super-chest" act={isOpened ? (still ? isOpen : opens) : null} />
+      {!isMissing && (
+        <>
+          <Picture name="ui/light/glow" size={150 * u} style={{ position: 'absolute', left: (side - 150 * u) / 2, top: -38 * u }} />
+          <Picture
+            name="ui/light/treasure"
+            style={{ position: 'absolute', left: (side - 116 * u) / 2, bottom: 7 * u, width: 116 * u, height: 31 * u }}
+          />
+        </>
+      )}
+      <View style={[styles.chest, isMissing && styles.missing]}>
+        <VectorAnimation name="super-chest" act={isOpened ? (still ? isOpen : opens) : null} />
+      </View>
       {isOpened && reward && (
         <Animated.View style={[styles.reward, { bottom: side * 0.46, opacity: rise, transform: [{ translateY }, { scale }] }]}>
           <ChestPrize reward={reward} size={size} isAlive />
@@ -50,4 +56,8 @@ export function SuperChestOpening({ reward, isOpened }: Props) {
   )
 }
 
-const styles = StyleSheet.create({ reward: { position: 'absolute', left: 0, right: 0, alignItems: 'center' } })
+const styles = StyleSheet.create({
+  chest: { width: '100%', height: '100%' },
+  missing: { filter: 'brightness(0.8) saturate(0.7)' },
+  reward: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+})

@@ -63,20 +63,24 @@ function ClanModal({ modalProps, language, server, showModal, setCustom }: Props
   return (
     <View style={[styles.all, startBack && { marginTop: 3.6 * u }]}>
       <FadingScroll style={styles.all} contentStyle={styles.page}>
-        <View style={[styles.card, { gap: 2.4 * u, padding: 1.8 * u, borderRadius: 2.2 * u }]}>
-          <Banner name={name} size={19 * u} />
+        <View style={[styles.card, { gap: 2.4 * u, paddingHorizontal: 1.8 * u, paddingVertical: 1.2 * u, borderRadius: 2.2 * u }]}>
+          <Banner name={name} size={15 * u} />
           <View style={styles.left}>
             <Label size={5} weight={900} lines={2} verbatim>
               {name}
             </Label>
-            <Label size={4} weight={900} color={look.gold}>
-              {`${wins}-${losses}-${ties}`}
-            </Label>
-            {line('Rating:', String(rating))}
+            <View style={[styles.line, { columnGap: 3 * u, alignItems: 'center' }]}>
+              <Label size={4} weight={900} color={look.gold}>
+                {`${wins}-${losses}-${ties}`}
+              </Label>
+              {line('Rating:', String(rating))}
+            </View>
           </View>
           <View style={styles.right}>
-            {line('Leader:', leader)}
-            {line('Members:', `${count}/${max_count}`)}
+            <View style={[styles.line, { columnGap: 3 * u }]}>
+              {line('Leader:', leader)}
+              {line('Members:', `${count}/${max_count}`)}
+            </View>
             {line('Created:', ago(data.date_created), true)}
             {line('Slogan:', slogan)}
           </View>
@@ -105,5 +109,5 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', backgroundColor: look.navy },
   left: { flex: 1, minWidth: 0 },
   right: { flex: 1.6, minWidth: 0 },
-  line: { flexDirection: 'row', alignItems: 'flex-start' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start' },
 })

@@ -189,7 +189,6 @@ function Join({ page, open, curBeast, setCustom }: Props) {
   return (
     <View style={{ flex: 1, justifyContent: 'space-between' }}>
       <Night style={{ alignItems: 'center', gap: 2 * u, paddingVertical: 2.4 * u }}>
-        <Picture name="icons/people" size={22 * u} />
         <Label size={4.2} weight={900} align="center" lines={3}>
           {'Join a clan to participate in wars'}
         </Label>
@@ -208,7 +207,7 @@ function Join({ page, open, curBeast, setCustom }: Props) {
           </View>
         )}
       </Night>
-      <InCamp beast={curBeast.img} size={isReady ? 32 : 25} />
+      <InCamp beast={curBeast.img} size={isReady ? 46 : 38} />
     </View>
   )
 }

@@ -18,12 +18,12 @@ import { Champions } from '../shared/Champions'
 import { Winner } from '../shared/Winner'
 import { Banner } from './Banner'
 
-const fromGame = props('language', 'server', 'showModal')
+const fromGame = props('language', 'server', 'clan', 'showModal')
 type Seasons = ReturnType<typeof getCWWinnerData<Awaited<ReturnType<typeof getClanWarsHallOfFame>>[number]>>
 type Season = Seasons['array'][number]
 
 /** Every season of the clan wars that is over, and the clans that have won most of them. */
-function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGame>) {
+function ClanWarsHallOfFame({ language, server, clan, showModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const texts = useTexts()
   const { ask, tryAgain } = useAsking()
@@ -37,15 +37,15 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
       ),
     [ask, language, server],
   )
-  if (current) return <SeasonView season={current} leave={() => setCurrent(undefined)} showModal={showModal} />
+  if (current) return <SeasonView season={current} leave={() => setCurrent(undefined)} clan={clan} showModal={showModal} />
 
   const place = (season: Season, number: number) => {
     const name = season.results?.[number]?.name
     return (
       name && (
         <View style={[styles.row, { gap: 0.7 * u }]}>
-          <Banner name={name} size={5 * u} />
-          <Label size={3.2} weight={800} color={look.ink} lines={2} verbatim style={styles.shrinks}>
+          {number === 0 && <Banner name={name} size={5 * u} />}
+          <Label size={number ? 3 : 3.2} weight={number ? 700 : 900} color={look.ink} lines={1} verbatim style={styles.shrinks}>
             {name}
           </Label>
         </View>
@@ -58,17 +58,21 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
       name: 'first',
       title: 'First',
       icon: 'icons/medal-gold',
-      share: 2.9,
+      share: 3.2,
       isLeft: true,
       cell: season => <Winner>{place(season, 0)}</Winner>,
     },
-    { name: 'second', title: 'Second', icon: 'icons/medal-silver', share: 2.55, isLeft: true, cell: season => place(season, 1) },
-    { name: 'third', title: 'Third', icon: 'icons/medal-bronze', share: 2.55, isLeft: true, cell: season => place(season, 2) },
+    { name: 'second', title: 'Second', icon: 'icons/medal-silver', share: 2.6, isLeft: true, cell: season => place(season, 1) },
+    { name: 'third', title: 'Third', icon: 'icons/medal-bronze', share: 2.6, isLeft: true, cell: season => place(season, 2) },
     {
       name: 'date',
       title: 'Date',
-      share: 1.6,
-      cell: ({ timestamp }) => monthAndYear(Number(timestamp), texts),
+      share: 1.45,
+      cell: ({ timestamp }) => (
+        <Label size={2.9} color={look.soft} lines={1} verbatim>
+          {monthAndYear(Number(timestamp), texts)}
+        </Label>
+      ),
     },
     {
       name: 'view',
@@ -94,10 +98,10 @@ function ClanWarsHallOfFame({ language, server, showModal }: Props<typeof fromGa
 
 export default withGame(fromGame, ClanWarsHallOfFame)
 
-type SeasonProps = Pick<Props<typeof fromGame>, 'showModal'> & { season: Season; leave: () => void }
+type SeasonProps = Pick<Props<typeof fromGame>, 'clan' | 'showModal'> & { season: Season; leave: () => void }
 type Standing = ClanRecord & { name: string; created?: unknown }
 
-function SeasonView({ season, leave, showModal }: SeasonProps) {
+function SeasonView({ season, leave, clan, showModal }: SeasonProps) {
   const { u } = useLayout()
   const texts = useTexts()
   const ask = ({ name, leader, created, slogan }: Standing) =>
@@ -111,7 +115,7 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
       title: 'Clan Name',
       share: 3.4,
       isLeft: true,
-      cell: ({ name }, index) => <RowName place={index + 1} face={<Banner name={name} size={7 * u} />} name={name} />,
+      cell: ({ name }, index, isOwn) => <RowName place={index + 1} face={<Banner name={name} size={7 * u} />} name={name} isOwn={isOwn} />,
     },
     { name: 'rating', title: 'Rating', share: 1, cell: ({ rating }) => rating },
     {
@@ -138,7 +142,13 @@ function SeasonView({ season, leave, showModal }: SeasonProps) {
         </Label>
         <Label size={3.6} weight={800} align="right" style={styles.grows}>{`Clans: ${season.total}`}</Label>
       </Panel>
-      <PaperTable columns={columns} rows={season.results as Standing[]} placeOf={inOrder} onPress={ask} />
+      <PaperTable
+        columns={columns}
+        rows={season.results as Standing[]}
+        placeOf={inOrder}
+        isOwn={({ name }) => name === clan}
+        onPress={ask}
+      />
       <CornerButton sign="back" onPress={leave} style={{ left: 0, top: -7.6 * u }} />
     </View>
   )
@@ -149,5 +159,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   shrinks: { flexShrink: 1, minWidth: 0 },
   grows: { flex: 1, minWidth: 0 },
-  winners: { width: '27%', minHeight: 0 },
+  winners: { width: '26%', minHeight: 0 },
 })

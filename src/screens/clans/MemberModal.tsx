@@ -37,10 +37,8 @@ function MemberModal({ modalProps, showModal }: Props<typeof fromGame>) {
   return (
     <View style={[styles.all, { gap: 1.4 * u }]}>
       <View style={styles.stage}>
-        <View style={{ marginBottom: -3 * u }}>
-          <LevelBox level={beastIn(item.beast).level ?? '?'} />
-        </View>
-        <StandingBeast beast={img} size={36 * u} style={{ marginBottom: 1.4 * u }} />
+        <StandingBeast beast={img} size={42 * u} style={{ marginBottom: -0.4 * u }} />
+        <LevelBox level={beastIn(item.beast).level ?? '?'} />
       </View>
       <Panel kind="navy" style={[styles.facts, { padding: 1.2 * u }]}>
         {fact('Clan Wars', `${item.cw_wins ?? ''}-${item.cw_losses ?? ''}`)}

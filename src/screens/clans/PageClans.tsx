@@ -13,6 +13,9 @@ import { CLAN_WARS_JOIN_LVL } from '../../rules/levelGates'
 import { Banner } from './Banner'
 import type { Clan } from './useClan'
 
+/** What can be joined. */
+const OPEN = '#1a7029'
+
 type Props = GameProps<ReturnType<typeof props<'curBeast' | 'showModal' | 'setCustom'>>> & { visit: Clan }
 
 /** All clans of the course. Whoever has none asks to join one. */
@@ -42,7 +45,7 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
     {
       name: 'name',
       title: 'Clan Name',
-      share: 3.3,
+      share: 4,
       isLeft: true,
       cell: (row, index, isOwn) => (
         <View style={[styles.row, { gap: 1.2 * u }]}>
@@ -53,11 +56,9 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
               {row.name}
             </Label>
             {!asked.includes(row.name ?? '') && isOpen(row) && (
-              <View style={[styles.open, { borderRadius: 2 * u, paddingHorizontal: 1.4 * u, paddingVertical: 0.2 * u }]}>
-                <Label size={2.7} weight={900} lines={1}>
-                  {'- Request to join'}
-                </Label>
-              </View>
+              <Label size={3.1} weight={700} color={OPEN} lines={1}>
+                {'- Request to join'}
+              </Label>
             )}
           </View>
           {asked.includes(row.name ?? '') && <Sign name="check" size={4} color="#1a8029" />}
@@ -67,7 +68,20 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
     { name: 'rating', title: 'Rating', share: 0.9, cell: row => (hasFought(row) ? (row.rating ?? 0) : '-') },
     { name: 'wars', title: 'Wins-Loss-Tie', share: 1.7, cell: ({ wins = 0, losses = 0, ties = 0 }) => `${wins}-${losses}-${ties}` },
     { name: 'bosses', title: 'Boss Wins', share: 1.2, cell: ({ bosses_wins = 0 }) => bosses_wins },
-    { name: 'members', title: 'Members', share: 1.3, cell: ({ count = 0, max_count = 0 }) => `${count}/${max_count}` },
+    {
+      name: 'members',
+      title: 'Members',
+      share: 1.3,
+      cell: (row, _, isOwn) => {
+        const members = `${row.count ?? 0}/${row.max_count ?? 0}`
+        if (isOwn || clan) return members
+        return (
+          <Label size={3.5} weight={900} color={isOpen(row) ? OPEN : look.nothing} lines={1} verbatim>
+            {members}
+          </Label>
+        )
+      },
+    },
     {
       name: 'info',
       isButton: true,
@@ -90,7 +104,6 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
 }
 
 const styles = StyleSheet.create({
-  open: { alignSelf: 'flex-start', backgroundColor: '#2a7f2b' },
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   name: { flexShrink: 1, minWidth: 0 },
 })

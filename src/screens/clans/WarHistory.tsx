@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, look, useLayout } from '../../kit'
@@ -103,17 +103,31 @@ function columnsFor(clan: string | undefined, u: number): Column<ClanWarRecord>[
     </View>
   )
   const word = (text: string) => <CellText isText>{text}</CellText>
+  /** The clan's own figure leads. */
+  const score = (war: ClanWarRecord, a: ReactNode, b: ReactNode) => (
+    <Label size={3.6} weight={700} color={look.soft} lines={1} verbatim>
+      <Heavy isHeavy={war.clan_a === clan}>{a}</Heavy>
+      {' - '}
+      <Heavy isHeavy={war.clan_b === clan}>{b}</Heavy>
+    </Label>
+  )
   return [
     { name: 'a', title: 'Clan A', share: 3, isLeft: true, cell: war => name(war.clan_a) },
     { name: 'vs', share: 0.5, cell: () => word('vs') },
     { name: 'b', title: 'Clan B', share: 3, isLeft: true, cell: war => name(war.clan_b) },
     { name: 'status', title: 'Status', share: 1.6, cell: war => word(getPhase(war.phase, war.winner === clan, isUndecided(war))) },
-    { name: 'match', title: 'Match', share: 0.9, cell: war => `${war.clan_a_wins} - ${war.clan_b_wins}` },
-    { name: 'battles', title: 'Battles', share: 1.1, cell: war => `${war.clan_a_battles_won} - ${war.clan_b_battles_won}` },
+    { name: 'match', title: 'Match', share: 0.9, cell: war => score(war, war.clan_a_wins, war.clan_b_wins) },
+    { name: 'battles', title: 'Battles', share: 1.1, cell: war => score(war, war.clan_a_battles_won, war.clan_b_battles_won) },
     { name: 'when', title: 'When', share: 1.6, cell: war => word(ago(war.date)) },
     { name: 'points', title: '+/-', share: 0.8, cell: war => <Points war={war} won={war.winner === clan} /> },
   ]
 }
+
+const Heavy = ({ isHeavy, children }: { isHeavy: boolean; children: ReactNode }) => (
+  <Label size={isHeavy ? 4.2 : 3.6} weight={isHeavy ? 900 : 700} color={isHeavy ? look.ink : look.soft} verbatim>
+    {children}
+  </Label>
+)
 
 function Points({ war, won }: { war: ClanWarRecord; won: boolean }) {
   const points = won ? war.w_points : war.l_points

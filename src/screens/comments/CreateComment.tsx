@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { GameContext } from '../../game/withGame'
-import { alert, Button, Label, Panel, TextField, useLayout } from '../../kit'
+import { alert, Button, Label, look, Panel, TextField, useLayout } from '../../kit'
 import { whyFailed } from '../../requests/ask'
 import { createComment } from '../../requests/comments'
 import type { DiscussedItem } from '../../rules/course/courseRecords'
@@ -36,11 +36,13 @@ export function CreateComment({ item, onCreated, onFocus, style }: Props) {
     setBusy(false)
   }
   return (
-    <Panel style={[{ padding: 2 * u, gap: 1.4 * u }, style]}>
-      <Label size={4.6} weight={900}>
-        {'Create Comment'}
-      </Label>
-      <TextField label="Title" placeholder="Title" value={title} onChangeText={setTitle} onFocus={onFocus} />
+    <Panel kind="night" style={[{ padding: 1.6 * u, gap: 1.2 * u }, style]}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 2 * u }}>
+        <Label size={3.4} weight={800} color={look.mist}>
+          {'Create Comment'}
+        </Label>
+        <TextField label="Title" placeholder="Title" value={title} onChangeText={setTitle} onFocus={onFocus} style={{ flex: 1 }} />
+      </View>
       <View style={{ flexDirection: 'row', alignItems: 'flex-end', gap: 1.6 * u }}>
         <TextField
           label="Comment"
@@ -50,7 +52,7 @@ export function CreateComment({ item, onCreated, onFocus, style }: Props) {
           value={comment}
           onChangeText={setComment}
           onFocus={onFocus}
-          style={{ flex: 1, height: 16 * u }}
+          style={{ flex: 1, height: 15 * u }}
         />
         <Button kind="green" text="Submit" loading={isBusy} onPress={submit} style={{ width: 32 * u, minHeight: 10.6 * u }} />
       </View>

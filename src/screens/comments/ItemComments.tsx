@@ -1,7 +1,7 @@
 import { useContext, useEffect, useRef, useState } from 'react'
 import { FlatList, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, Picture, useLayout } from '../../kit'
+import { Button, Label, look, Picture, Rays, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { Waiting } from '../../kit/frames/NoAnswer'
 import { useAsking } from '../../platform/asking'
@@ -90,36 +90,40 @@ export default withGame(fromGame, ItemComments)
 function Band({ item: { spanish, english, translated, type }, onFix }: { item: DiscussedItem; onFix: () => void }) {
   const { u } = useLayout()
   const isWord = type !== 'grammar' && type !== 'sentences'
-  const size = isWord ? 6 : 4
+  const size = isWord ? 8 : 4.4
   const band: ViewStyle = {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     justifyContent: 'center',
     columnGap: 2.6 * u,
-    minHeight: 13 * u,
+    minHeight: 18 * u,
     paddingHorizontal: 2 * u,
     paddingVertical: 1.2 * u,
     borderRadius: 2.6 * u,
-    borderWidth: 0.4 * u,
+    borderWidth: 0.55 * u,
     borderColor: look.ink,
     backgroundColor: look.pill,
+    overflow: 'hidden',
   }
   return (
     <View style={band}>
+      {/* They rise from below the band: where they meet there would be a star between the words. */}
+      <Rays size={180 * u} opacity={0.1} style={{ position: 'absolute', left: '50%', marginLeft: -90 * u, top: -62 * u }} />
       <Label
         pieces={isWord ? written(joinParts(spanish)) : writtenText(joinParts(spanish))}
         size={size}
-        weight={800}
+        weight={900}
         lines={3}
         align="center"
       />
       <View style={{ flexShrink: 1 }}>
-        <Label verbatim size={size} weight={900} color={look.gold}>
+        <Label verbatim size={size * 0.7} weight={900} color={look.gold}>
           {joinParts(english)}
         </Label>
         {type === 'grammar' && !!translated && (
-          <Label verbatim size={size * 0.85}>
+          <Label verbatim size={size * 0.75}>
             {translated}
           </Label>
         )}

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useRef, useState } from 'react'
 import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, Label, look, SwitchComponent, useLayout } from '../../kit'
+import { alert, Button, Label, look, Panel, SwitchComponent, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { Waiting } from '../../kit/frames/NoAnswer'
 import { useAsking } from '../../platform/asking'
@@ -82,9 +82,11 @@ function RecentComments({ modalProps, username, showModal }: Props<typeof fromGa
           onValueChange={() => setView({ ...view, isRecent: !isRecent })}
           style={{ width: 46 * u }}
         />
-        <Label size="title" outline>
-          {isRecent ? 'Recent' : 'Top'}
-        </Label>
+        <Panel kind="night" style={{ paddingHorizontal: 4 * u, paddingVertical: 1.2 * u }}>
+          <Label size={4} weight={900}>
+            {isRecent ? 'Recent' : 'Top'}
+          </Label>
+        </Panel>
         <SwitchComponent
           leftTitle="Yours"
           rightTitle="All"

@@ -45,13 +45,13 @@ function FixBookTranslation({ modalProps, username, server, language, dateUpdate
 
   const names = languagesOf(language)
   const plain = { autoCapitalize: 'none', autoCorrect: false } as const
-  const box: ViewStyle = { padding: 2.4 * u, gap: 2 * u }
+  const box: ViewStyle = { padding: 2.4 * u, paddingBottom: 3.2 * u, gap: 2 * u }
   return (
     <View style={{ gap: 2.6 * u }}>
       {!isTyping && (
         <FixSummary facts={{ [names.study]: word.translationSpanish, [names.own]: word.translationEnglish, Title: word.title }} />
       )}
-      <Panel style={box}>
+      <Panel kind="paper" style={box}>
         <View style={[styles.row, { gap: 2 * u }]}>
           <TextField
             {...plain}

@@ -1,8 +1,7 @@
-import { type ReactNode, useContext } from 'react'
+import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { alert, Button, Label, look, Sign, TextField, useLayout } from '../../kit'
-import { OwnBeastContext } from '../../kit/beasts/ownBeast'
-import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { alert, Button, Label, look, Sign, SpringWrapper, TextField, useLayout } from '../../kit'
+import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { getInfo } from '../../rules/course/wordFixes'
 
 type RowProps = {
@@ -20,21 +19,32 @@ type RowProps = {
 /** A line of a form for corrections: it explains itself, and may grow. */
 export function FixRow({ help, language, onAdd, onRemove, empty, children }: RowProps) {
   const { u } = useLayout()
-  const square: ViewStyle = { width: 9 * u, paddingHorizontal: 0 }
+  const square: ViewStyle = { width: 9 * u, paddingHorizontal: 0, ...(empty && { minHeight: 7.4 * u, height: 7.4 * u }) }
+  /** Quiet: it explains the fields, which are what matters. */
+  const info: ViewStyle = {
+    width: 5.4 * u,
+    height: 5.4 * u,
+    borderRadius: 5.4 * u,
+    borderWidth: 0.45 * u,
+    borderColor: look.ink,
+    backgroundColor: buttonKinds.pale,
+    alignItems: 'center',
+    justifyContent: 'center',
+  }
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 1.5 * u }}>
-      <Button
-        kind="pale"
-        label={`Help: ${help}`}
-        customText="i"
-        textStyle={{ fontSize: 4.6 * u }}
-        onPress={() => alert(getInfo(help, language) ?? '')}
-        style={square}
-      />
-      <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 1.3 * u }}>
-        {empty && <Label color={look.mist}>{empty}</Label>}
-        {children}
-      </View>
+      <SpringWrapper label={`Help: ${help}`} onPress={() => alert(getInfo(help, language) ?? '')} myStyle={info}>
+        <Label size={3.4} weight={900} color={look.ink} verbatim>
+          {'i'}
+        </Label>
+      </SpringWrapper>
+      {empty ? (
+        <Label weight={800} color={look.ink}>
+          {empty}
+        </Label>
+      ) : (
+        <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 1.3 * u }}>{children}</View>
+      )}
       {onAdd && <Button label="Add" icon={<Sign name="plus" size={4} />} onPress={onAdd} style={square} />}
       {onRemove && (
         <Button
@@ -49,13 +59,11 @@ export function FixRow({ help, language, onAdd, onRemove, empty, children }: Row
   )
 }
 
-/** Sends the form; the player's beast waits beside it. */
+/** Sends the form. */
 export function SubmitFixes({ isSending, onPress }: { isSending: boolean; onPress: () => void }) {
   const { u } = useLayout()
-  const beast = useContext(OwnBeastContext)
   return (
-    <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 3 * u }}>
-      <StandingBeast beast={beast} size={14 * u} reverse style={{ marginTop: -3 * u }} />
+    <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 13 * u }}>
       <Button
         kind="green"
         size="big"
@@ -64,8 +72,6 @@ export function SubmitFixes({ isSending, onPress }: { isSending: boolean; onPres
         onPress={onPress}
         style={{ width: 56 * u, minHeight: 11 * u }}
       />
-      {/* Keeps the button in the middle. */}
-      <View style={{ width: 14 * u }} />
     </View>
   )
 }

@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, CornerButton, Label, Panel, useLayout } from '../../kit'
+import { alert, CornerButton, colors, Label, look, Panel, useLayout } from '../../kit'
+import { FadingScroll } from '../../kit/frames/FadingScroll'
 import { useKeyboard } from '../../platform/keyboard'
 import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
@@ -60,13 +61,8 @@ function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, 
   const form = { draft, change, names }
   return (
     <>
-      <CornerButton sign="back" onPress={() => showModal('vocabInfo', { ...item })} style={{ left: 5 * u, top: 5.4 * u }} />
-      <ScrollView
-        bounces={false}
-        keyboardShouldPersistTaps="handled"
-        style={{ marginTop: 3 * u }}
-        contentContainerStyle={{ paddingBottom: u, gap: 1.4 * u }}
-      >
+      <CornerButton sign="back" onPress={() => showModal('vocabInfo', { ...item })} style={{ left: 5 * u, top: 4.6 * u }} />
+      <FadingScroll isForm style={{ marginTop: 3.8 * u }} contentStyle={{ gap: u }}>
         {!isTyping && (
           <FixSummary
             facts={{
@@ -77,10 +73,13 @@ function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, 
               Translated: translated,
               Options: options && (typeof options === 'string' ? options : options.join(', ')),
             }}
-            foot={`Type: ${type}    Grade: ${grade}`}
+            notes={[`Type: ${type}`, `Grade: ${grade}`]}
           />
         )}
-        <Panel style={{ padding: 1.2 * u, gap: u, marginTop: isTyping ? -responsiveHeight(9) : 0 }}>
+        <Panel
+          kind="paper"
+          style={{ padding: 1.6 * u, paddingBottom: 2.4 * u, gap: 1.2 * u, marginTop: isTyping ? -responsiveHeight(9) : 0 }}
+        >
           {kind === 'word' && <WordForm {...form} own={item.pairs?.length ?? 0} />}
           {kind === 'sentences' && <SentenceForm {...form} />}
           {kind === 'grammar' && <GrammarForm {...form} />}
@@ -89,7 +88,7 @@ function FixMistake({ modalProps, username, server, language, dateUpdatedVocab, 
           </FixRow>
         </Panel>
         <SubmitFixes isSending={isSending} onPress={submit} />
-      </ScrollView>
+      </FadingScroll>
     </>
   )
 }
@@ -168,10 +167,10 @@ function GrammarForm({ draft, change, names }: FormProps) {
   return (
     <>
       <View style={{ flexDirection: 'row', paddingLeft: 12 * u }}>
-        <Label size={3.6} weight={900} color="#7ee06a" style={{ width: '25%' }}>
+        <Label size={3.6} weight={900} color={colors.darkGreen} style={{ width: '25%' }}>
           {'Answer'}
         </Label>
-        <Label size={3.6} weight={900}>
+        <Label size={3.6} weight={900} color={look.ink}>
           {'Options'}
         </Label>
       </View>

@@ -1,7 +1,7 @@
-import { useContext, useState } from 'react'
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type ReactNode, useContext, useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, Panel, Picture, Spinner, SwitchComponent, useLayout } from '../../kit'
+import { Beast, Button, Label, look, Panel, Picture, Spinner, SwitchComponent, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Dot } from '../../kit/buttons/Button'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
@@ -11,8 +11,10 @@ import { checkIfChallengesPending, getGoLocation } from '../../rules/contests/ev
 import { getPosition } from '../../rules/contests/places'
 import type { EventRewardEntry, EventRow } from '../../rules/contests/rankingRecords'
 import { parseList } from '../../rules/json'
+import { getImageSource } from '../../rules/rewards/rewardIcons'
 import type { ScreenAlias, ScreenKey } from '../../rules/screenKeys'
-import { EventRewardLine } from './EventRewardLine'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
+import { OtherPrizes, PrizeSteps } from '../shared/PrizePodium'
 import { isPaid, placeOf } from './eventColumns'
 
 const fromGame = props(
@@ -57,18 +59,17 @@ export const EventOverview = withGame(fromGame, (view: Own & Props<typeof fromGa
     if (game.isPeriodOver(isMonthly ? 'month' : 'week')) setScreen('battleOnline')
   }
   const showInfo = () => setCustom('showAlert', `${monthlyEvent.title}!\n\n${monthlyEvent.details ?? ''}\n\nTies (Arena Ranking)`)
-  const head: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.2 * u, height: 10.4 * u, paddingRight: u }
+  const head: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.2 * u, height: 11.4 * u, paddingRight: u }
   const card: ViewStyle = { borderWidth: 0.5 * u, borderColor: look.ink }
   return (
     <View style={{ flex: 1, minHeight: 0, gap: 1.2 * u }}>
       <Panel kind="navy" style={card}>
         <View style={head}>
-          <Picture name="icons/trophy" size={9.4 * u} style={{ marginLeft: u }} />
-          <Label size={4.2} weight={900} color={look.gold} lines={2} style={{ flex: 1 }}>
+          <Label size={3.4} weight={800} lines={2} style={{ flex: 1, paddingLeft: 1.8 * u }}>
             {event?.title}
           </Label>
           {!!end && (
-            <TimeLeft key={`${isMonthly} ${end}`} until={Number(end)} withDays size={4} onEnd={Number(end) > openedAt ? goOn : undefined} />
+            <TimeLeft key={`${isMonthly} ${end}`} until={Number(end)} withDays size={5} onEnd={Number(end) > openedAt ? goOn : undefined} />
           )}
         </View>
         {isMonthly ? (
@@ -91,12 +92,12 @@ export const EventOverview = withGame(fromGame, (view: Own & Props<typeof fromGa
         )}
       </Panel>
       {showChallenges ? (
-        <View style={styles.free}>
-          <StandingBeast beast={view.curBeast.img ?? 'wolf'} size={44 * u} />
-        </View>
+        <Sand>
+          <StandingBeast beast={view.curBeast.img ?? 'wolf'} size={42 * u} reverse style={{ marginBottom: 3 * u }} />
+        </Sand>
       ) : (
         <>
-          <Rewards entries={event && parseList<EventRewardEntry>(event.rewards)} place={place} />
+          <Rewards entries={event && parseList<EventRewardEntry>(event.rewards)} place={place} beast={view.curBeast.img ?? 'wolf'} />
           <View style={{ flexDirection: 'row', gap: 1.6 * u }}>
             <Previous {...view} rows={previous} />
             <Compete {...view} />
@@ -107,21 +108,46 @@ export const EventOverview = withGame(fromGame, (view: Own & Props<typeof fromGa
   )
 })
 
-/** Without entries the event is still on its way. */
-function Rewards({ entries, place }: { entries?: EventRewardEntry[]; place: number }) {
+/** The arena, in which whoever competes stands. */
+function Sand({ children }: { children: ReactNode }) {
   const { u } = useLayout()
-  const position = getPosition(place)
   return (
-    <ScrollView
-      bounces={false}
-      style={{ flex: 1, borderRadius: 2.6 * u, backgroundColor: look.sunk, boxShadow: `inset 0 ${0.5 * u}px 0 #183578` }}
-      contentContainerStyle={{ flexGrow: 1, justifyContent: 'space-evenly', paddingVertical: 0.6 * u, paddingHorizontal: 0.4 * u }}
-    >
-      {!entries && <Spinner size={10} style={{ alignSelf: 'center' }} />}
-      {entries?.map(entry => (
-        <EventRewardLine key={entry.key} entry={entry} isOwn={entry.key === position} />
-      ))}
-    </ScrollView>
+    <View style={[styles.sand, { borderRadius: 2.6 * u, borderWidth: 0.5 * u }]}>
+      <Picture name="arena" fit="cover" style={StyleSheet.absoluteFill} />
+      {children}
+    </View>
+  )
+}
+
+/** Without entries the event is still on its way. */
+function Rewards({ entries, place, beast }: { entries?: EventRewardEntry[]; place: number; beast: string }) {
+  const { u, height } = useLayout()
+  const own = getPosition(place)
+  const prizes = entries?.map(({ key, amount, reward, title, details }) => ({
+    place: key,
+    text: title ?? `${numberWithCommas(amount)} ${reward}`,
+    picture: (size: number) =>
+      reward === 'beast' && details && 'img' in details ? (
+        <Beast beast={details.img} type="faceProfile" size={size} />
+      ) : (
+        <Picture name={getImageSource(reward)} size={size} />
+      ),
+  }))
+  return (
+    <Sand>
+      {prizes ? (
+        <>
+          {/* On a tablet there is room behind the steps. */}
+          {height > 120 * u && <StandingBeast beast={beast} size={46 * u} reverse style={{ marginBottom: -8 * u }} />}
+          <PrizeSteps prizes={prizes} own={own} size={10} style={{ marginHorizontal: 2 * u, alignSelf: 'stretch' }} />
+          <View style={[styles.others, { padding: 0.8 * u, borderTopWidth: 0.5 * u }]}>
+            <OtherPrizes prizes={prizes} own={own} />
+          </View>
+        </>
+      ) : (
+        <Spinner size={10} style={styles.wait} />
+      )}
+    </Sand>
   )
 }
 
@@ -188,4 +214,8 @@ function Compete({ isMonthly, weeklyEvent, monthlyEvent, evenArenaDefenses, even
   )
 }
 
-const styles = StyleSheet.create({ free: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'flex-end' } })
+const styles = StyleSheet.create({
+  sand: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'flex-end', borderColor: look.ink, overflow: 'hidden' },
+  others: { alignSelf: 'stretch', borderColor: look.ink, backgroundColor: look.navy },
+  wait: { margin: 'auto' },
+})

@@ -78,18 +78,17 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
   const column: ViewStyle = { width: '24%', overflow: 'hidden', paddingHorizontal: 0.6 * u, paddingVertical: 0.8 * u }
   return (
     <Ceremony style={{ flex: 1, flexDirection: 'row', gap: 1.6 * u, marginHorizontal: -u, marginBottom: -u }}>
-      <Panel style={[column, { paddingRight: 1.6 * u }]}>
-        <Reveal at={2_500} from="left" style={styles.list}>
+      <Panel style={[column, { paddingHorizontal: u }]}>
+        {/* Their places wait for them from the start. */}
+        <View style={{ flex: 1, gap: 0.8 * u }}>
           {bottomSeven.map(row => (
-            <PlaceLine
-              key={row.addedRank}
-              place={row.addedRank}
-              name={row.username}
-              score={scoreOf(row)}
-              isOwn={row.username === username}
-            />
+            <View key={row.addedRank} style={[styles.bed, { borderRadius: 1.6 * u, paddingRight: u }]}>
+              <Reveal at={2_500} from="left">
+                <PlaceLine place={row.addedRank} name={row.username} score={scoreOf(row)} isOwn={row.username === username} />
+              </Reveal>
+            </View>
           ))}
-        </Reveal>
+        </View>
       </Panel>
       <View style={{ flex: 1, gap: 1.2 * u }}>
         <Podium winners={winners} />
@@ -171,4 +170,7 @@ function Event({ title, date_beginning, date_ending }: SeasonResults) {
   )
 }
 
-const styles = StyleSheet.create({ list: { flex: 1, justifyContent: 'space-evenly' } })
+const styles = StyleSheet.create({
+  list: { flex: 1, justifyContent: 'space-evenly' },
+  bed: { flex: 1, justifyContent: 'center', overflow: 'hidden', backgroundColor: look.pill },
+})

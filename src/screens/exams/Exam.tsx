@@ -1,7 +1,7 @@
 import { type ComponentType, useContext, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext } from '../../game/withGame'
-import { alert, look, soundPlayer, useLayout } from '../../kit'
+import { alert, look, Sign, soundPlayer, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Character } from '../../kit/pictures/Character'
 import { useOwner } from '../../platform/owner'
@@ -17,7 +17,7 @@ import { Grammar } from '../quiz/Grammar'
 import { Questions } from '../quiz/Questions'
 import { Sentences } from '../quiz/Sentences'
 import { ExamAnswers } from './ExamAnswers'
-import { ExamScoreBar } from './ExamScoreBar'
+import { ExamScoreBar, SCORE_BAR } from './ExamScoreBar'
 
 export type ExamAnswer = { correct: boolean; question: string; correctAnswer: string; yourAnswer: string }
 
@@ -91,7 +91,7 @@ export function Exam({ questions, leaveExam, updateExam }: Props) {
         <ExamAnswers examResults={answers} />
       ) : (
         <>
-          <Stage beast={game.state.curBeast.img} />
+          <Stage beast={game.state.curBeast.img} answers={answers} />
           <View style={[room, { boxShadow: `inset 0 ${0.8 * u}px 0 #3d4aa5` }]}>
             {isAsking && Mode && (
               <Mode
@@ -131,15 +131,57 @@ function useClock(runs: boolean): number {
   return seconds
 }
 
-/** The player's beast faces the examiner. */
-function Stage({ beast }: { beast: string }) {
-  const { u, responsiveWidth, responsiveHeight } = useLayout()
+/** The player's beast faces the examiner, the board between them. */
+function Stage({ beast, answers }: { beast: string; answers: readonly ExamAnswer[] }) {
+  const { u, responsiveHeight } = useLayout()
   const height = responsiveHeight(30)
+  const size = height * 0.86
+  const board = useBoard()
   const stage: ViewStyle = { height, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', overflow: 'hidden' }
   return (
-    <View style={[stage, { paddingHorizontal: responsiveWidth(16), pointerEvents: 'none' }]}>
-      <StandingBeast beast={beast} size={height * 0.86} reverse style={{ marginBottom: 0.8 * u }} />
-      <Character which="Director" style={{ width: height * 1.3, height: height * 1.3, marginBottom: -height * 0.42 }} />
+    <View style={[stage, { paddingHorizontal: Math.max(0, (board.left - size) / 2), pointerEvents: 'none' }]}>
+      <Blackboard answers={answers} board={board} />
+      <StandingBeast beast={beast} size={size} reverse style={{ marginBottom: 0.8 * u }} />
+      <View style={{ width: size, alignItems: 'center' }}>
+        <Character which="Director" style={{ width: height * 1.3, height: height * 1.3, marginBottom: -height * 0.42 }} />
+      </View>
     </View>
   )
 }
+
+/** Of the hall's picture, and in it of the board's green. */
+const HALL = { width: 1688, height: 844 }
+const BOARD = { width: 416, height: 196, top: 214 }
+const IN_A_ROW = 10
+
+/** Where the board stands in the window. The picture fills it from its middle. */
+function useBoard() {
+  const { u, width, height } = useLayout()
+  const scale = Math.max(width / HALL.width, height / HALL.height)
+  return {
+    left: (width - BOARD.width * scale) / 2,
+    top: BOARD.top * scale - (HALL.height * scale - height) / 2 - SCORE_BAR * u,
+    width: BOARD.width * scale,
+    height: BOARD.height * scale,
+  }
+}
+
+/** In chalk: a tick or a cross for each answer. */
+function Blackboard({ answers, board }: { answers: readonly ExamAnswer[]; board: ReturnType<typeof useBoard> }) {
+  const { u } = useLayout()
+  const cell = board.width / (IN_A_ROW + 1)
+  return (
+    <View style={[styles.board, board, { padding: cell / 2 }]} aria-hidden>
+      {answers.map(({ correct }, place) => (
+        <View key={String(place)} style={[styles.mark, { width: cell, height: cell }]}>
+          <Sign name={correct ? 'check' : 'cross'} size={(0.86 * cell) / u} color={correct ? '#f4fff2' : '#ffbfae'} outline={false} />
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  board: { position: 'absolute', flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start', backgroundColor: '#5a8a7d' },
+  mark: { alignItems: 'center', justifyContent: 'center' },
+})

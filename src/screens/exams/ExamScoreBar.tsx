@@ -1,5 +1,5 @@
 import { View, type ViewStyle } from 'react-native'
-import { Button, CornerButton, Label, look, Picture, useLayout } from '../../kit'
+import { Button, CornerButton, Label, look, Panel, Picture, useLayout } from '../../kit'
 import { secondsToMinutes } from '../../rules/contests/exams'
 
 type Props = {
@@ -13,11 +13,19 @@ type Props = {
   askToLeave: () => void
 }
 
+/** How high it is, in u. */
+export const SCORE_BAR = 21
+
 /** Score, per cent and time of the exam, and in the end the button that hands it in. */
 export function ExamScoreBar({ right, asked, percent, seconds, isOver, isSending, submit, askToLeave }: Props) {
   const { u, responsiveWidth } = useLayout()
-  const bar: ViewStyle = { height: 21 * u, backgroundColor: look.navy, borderBottomWidth: 0.55 * u, borderColor: look.ink }
+  const bar: ViewStyle = { height: SCORE_BAR * u, backgroundColor: look.navy, borderBottomWidth: 0.55 * u, borderColor: look.ink }
   const title: ViewStyle = { height: 13 * u, flexDirection: 'row', alignItems: 'center', gap: 1.4 * u, paddingLeft: responsiveWidth(8.2) }
+  const figures = [
+    { picture: 'icons/check', text: `${right} / ${asked}`, color: look.white },
+    { picture: 'icons/target', text: `${percent.toFixed(1)}%`, color: look.gold },
+    { picture: 'icons/clock', text: secondsToMinutes(seconds), color: look.white },
+  ] as const
   return (
     <View style={bar}>
       <CornerButton sign="back" onPress={askToLeave} />
@@ -38,14 +46,14 @@ export function ExamScoreBar({ right, asked, percent, seconds, isOver, isSending
           />
         )}
       </View>
-      <View style={{ flexDirection: 'row', flex: 1 }}>
-        {[`${right} / ${asked}`, `${percent.toFixed(1)}%`, secondsToMinutes(seconds)].map((text, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: three places, whose texts change.
-          <View key={place} style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-            <Label size={5} weight={900} color={place === 1 ? look.gold : look.white} lines={1}>
+      <View style={{ flexDirection: 'row', justifyContent: 'center', gap: 3 * u }}>
+        {figures.map(({ picture, text, color }) => (
+          <Panel key={picture} kind="pill" style={{ width: 40 * u, height: 7 * u, gap: 1.2 * u, justifyContent: 'center' }}>
+            <Picture name={picture} size={5.4 * u} />
+            <Label size={4.4} weight={900} color={color} lines={1}>
               {text}
             </Label>
-          </View>
+          </Panel>
         ))}
       </View>
     </View>

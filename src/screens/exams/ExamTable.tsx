@@ -73,7 +73,7 @@ const columns: Column<Row>[] = [
     share: 1.3,
     cell: (row, _, isOwn) => {
       if ('header' in row) return null
-      if (isFinished(row)) return <PercentBadge percent={row.percentage} />
+      if (isFinished(row)) return isOwn ? <PercentBadge percent={row.percentage} /> : `${row.percentage}%`
       return (
         <Label size={3} color={isOwn ? look.mist : look.nothing} align="center" lines={1}>
           Did not finish exam

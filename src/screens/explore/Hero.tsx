@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { View } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import { Moving } from '../../platform/moving'
 import { type Motion, soft } from '../../platform/poses'
 import type { Direction } from '../../rules/island/mapRecords'
@@ -31,18 +31,24 @@ export const HeroSprite = ({ character, facing, isWalking, size, perSecond = isW
   />
 )
 
-type Props = Walker & { at: Cell; motion?: Motion }
+type Props = Walker & {
+  at: Cell
+  motion?: Motion
+  /** Somebody stands right above, whom the hero would hide. */
+  isBelowSomebody: boolean
+}
 
-export function Hero({ at, motion, size, ...walker }: Props) {
-  const looksUp = !walker.isWalking && walker.facing === 'up'
-  const back = useMemo(() => (looksUp ? stepBack(size) : undefined), [looksUp, size])
+export function Hero({ at, motion, size, isBelowSomebody, ...walker }: Props) {
+  const isInTheWay = !walker.isWalking && isBelowSomebody
+  const aside = useMemo(() => (isInTheWay ? stepAside(size) : undefined), [isInTheWay, size])
   return (
     <Moving
       motion={motion}
       style={{ position: 'absolute', left: 0, top: 0, transform: [{ translateX: at.x * size }, { translateY: at.y * size }] }}
     >
-      <Moving motion={back}>
+      <Moving motion={aside}>
         <Shadow size={size} />
+        <Ring size={size} />
         <View style={{ position: 'absolute', left: -0.75 * size, top: -1.5 * size }}>
           <HeroSprite {...walker} size={2.5 * size} />
         </View>
@@ -51,11 +57,28 @@ export function Hero({ at, motion, size, ...walker }: Props) {
   )
 }
 
-/** Whoever stands above the hero shows their face. */
-const stepBack = (size: number): Motion => ({
+/** On the ground: among all who stand there, this one is the player. */
+function Ring({ size }: { size: number }) {
+  const ring: ViewStyle = {
+    position: 'absolute',
+    left: -0.16 * size,
+    top: 0.72 * size,
+    width: 1.32 * size,
+    height: 0.44 * size,
+    borderRadius: '50%',
+    borderWidth: 0.07 * size,
+    borderColor: '#ffffff',
+    backgroundColor: 'rgba(0,148,255,.45)',
+    boxShadow: `0 0 0 ${0.05 * size}px #0078e0`,
+  }
+  return <View style={ring} />
+}
+
+/** Whoever stands above the hero is seen from head to foot. */
+const stepAside = (size: number): Motion => ({
   poses: soft([
-    { at: 0, y: 0 },
-    { at: 1, y: 0.35 * size },
+    { at: 0, x: 0, y: 0 },
+    { at: 1, x: -0.95 * size, y: 0.2 * size },
   ]),
   duration: 200,
   stays: true,

@@ -6,7 +6,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Badge, Button, type ButtonKind, Label, look, Panel, Picture, Point, Sign, Slider, useLayout, useTexts } from '../../kit'
 import { openerOf } from '../../rules/modalProps'
 import { isTester } from '../../rules/social/userNames'
-import { changeToThousands } from '../../rules/texts/numberTexts'
+import { changeToThousands, numberWithCommas } from '../../rules/texts/numberTexts'
 import { EditorRows } from './editor/EditorRows'
 import { getDifficultyObj } from './wildBeasts'
 
@@ -73,7 +73,7 @@ function Settings({ grade, achievements, studyDifficulty, onlineBadges, username
             max={3}
             onChange={game.setStudyDifficulty}
             label={texts('Difficulty')}
-            style={styles.fill}
+            style={[styles.fill, { marginRight: 2 * u }]}
           />
         </View>
         <Label size={2.9} color={look.soft} lines={2}>
@@ -122,13 +122,13 @@ const Fact = ({ name, value }: { name: string; value: string | number }) => (
 function Row({ button, title, text }: { button: ReactNode; title: string; text: string }) {
   const { u } = useLayout()
   return (
-    <Panel kind="paper" style={[styles.line, styles.wide, { padding: 1.4 * u, gap: 1.8 * u }]}>
+    <Panel kind="night" style={[styles.line, styles.wide, { padding: 1.6 * u, gap: 1.8 * u }]}>
       {button}
       <View style={styles.fill}>
-        <Label size={3.6} weight={900} color={look.ink} lines={1}>
+        <Label size={3.6} weight={900} lines={1}>
           {title}
         </Label>
-        <Label size={2.9} color={look.soft} lines={2}>
+        <Label size={2.8} color={look.mist} lines={2}>
           {text}
         </Label>
       </View>
@@ -199,21 +199,22 @@ const Bag = withGame(inBag, ({ modalProps, showModal, ...bag }: Props<typeof inB
           style={{ minWidth: 18 * u, height: 8.4 * u }}
         />
       </View>
-      <View style={[styles.items, { gap: 1.4 * u }]}>
+      {/* One bag in place of six boxes: it is looked at, not pressed. */}
+      <Panel kind="night" style={[styles.fill, styles.bag, { paddingHorizontal: 2.4 * u, paddingVertical: u }]}>
         {inventory.map(item => (
-          <Panel key={item.id} kind="paper" style={[styles.item, { paddingVertical: 1 * u }]}>
-            <Label size={3.1} weight={800} color={look.soft} lines={1} style={{ textTransform: 'capitalize' }}>
+          <View key={item.id} style={[styles.line, { gap: 1.6 * u }]}>
+            <View style={{ width: 8 * u, alignItems: 'center' }}>
+              {'picture' in item ? <Picture name={item.picture} size={7.4 * u} /> : <Point height={7 * u} />}
+            </View>
+            <Label size={3.3} color={look.mist} lines={1} style={[styles.fill, { textTransform: 'capitalize' }]}>
               {item.text}
             </Label>
-            <View style={[styles.line, { gap: 1.2 * u }]}>
-              {'picture' in item ? <Picture name={item.picture} size={9.6 * u} /> : <Point height={9.6 * u} />}
-              <Label size={4.8} weight={900} color={look.ink} verbatim lines={1}>
-                {bag[item.id]}
-              </Label>
-            </View>
-          </Panel>
+            <Label size={4.8} weight={900} verbatim lines={1}>
+              {numberWithCommas(bag[item.id])}
+            </Label>
+          </View>
         ))}
-      </View>
+      </Panel>
     </View>
   )
 })
@@ -226,6 +227,5 @@ const styles = StyleSheet.create({
   grows: { flexGrow: 1, justifyContent: 'center' },
   wide: { flexGrow: 1 },
   line: { flexDirection: 'row', alignItems: 'center' },
-  items: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
-  item: { width: '48%', flexGrow: 1, height: '31.6%', alignItems: 'center', justifyContent: 'space-evenly' },
+  bag: { justifyContent: 'space-evenly' },
 })

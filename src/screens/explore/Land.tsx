@@ -25,6 +25,8 @@ import { WavesAndFlames } from './WavesAndFlames'
 
 /** So many cells beside the newcomer lies the path. */
 const FIRST_WALK = 4.5
+/** Cells that somebody's body takes. */
+const FIGURE = 2
 /** Higher maps lie under the open sky. */
 const ROWS_OF_ROOMS = 16
 
@@ -72,7 +74,15 @@ export function Land(props: Props) {
       <WavesAndFlames tiles={tiles} assets={assets} assetsAbove={assetsAbove} size={cell} />
       <Animals codes={assets} size={cell} />
       <Figures level={1} {...people} />
-      <Hero at={hero} motion={scene.hero} character={character} facing={scene.facing} isWalking={scene.isWalking} size={cell} />
+      <Hero
+        at={hero}
+        motion={scene.hero}
+        character={character}
+        facing={scene.facing}
+        isWalking={scene.isWalking}
+        isBelowSomebody={figures.some(({ x, y, which }) => which !== 'waterfall' && x === hero.x && y + FIGURE === hero.y)}
+        size={cell}
+      />
       <Figures level={2} {...people} />
       <Layer picture={cells.hasAbove ? above : undefined} cells={cells.above} size={cell} rows={rows} />
       <Animals codes={assetsAbove} size={cell} />

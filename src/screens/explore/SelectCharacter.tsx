@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
 import { OnboardingLayout } from '../../kit/frames/OnboardingLayout'
@@ -38,9 +39,10 @@ export const SelectCharacter = withGame(fromGame, ({ setCustom, language }: Prop
       buttonKind={hero ? 'green' : 'grey'}
       pressHandler={select}
       language={language}
+      isAlone
     >
       <View style={[styles.row, { padding: 2 * u, gap: 2.4 * u }]}>
-        <View style={[styles.preview, { width: responsiveWidth(17) }]}>
+        <View style={[styles.preview, { width: responsiveWidth(17), gap: 1.4 * u }]}>
           <Label size={4.2} weight={900} color={look.ink} align="center" lines={1}>
             {loc(hero ? 'Hero Selected' : 'Select a Hero', language)}
           </Label>
@@ -55,7 +57,11 @@ export const SelectCharacter = withGame(fromGame, ({ setCustom, language }: Prop
             <>
               <View style={styles.stand}>
                 <Vector box={[0, 0, 100, 34]} shapes={grass} width={38 * u} height={13 * u} style={{ position: 'absolute', bottom: -u }} />
-                <HeroSprite character={hero} facing={facing} isWalking={isWalking} size={38 * u} perSecond={10} />
+                {isWalking ? (
+                  <HeroSprite character={hero} facing={facing} isWalking size={38 * u} perSecond={10} />
+                ) : (
+                  <StandingHero hero={hero} facing={facing} size={38 * u} />
+                )}
               </View>
               <View style={[styles.line, { gap: 1.4 * u }]}>
                 <Button
@@ -80,7 +86,7 @@ export const SelectCharacter = withGame(fromGame, ({ setCustom, language }: Prop
               <Label size={3.7} weight={900} color="#6b5aa0">
                 {title}
               </Label>
-              <View style={[styles.line, styles.fill, isTall && styles.rows, { gap: 1.2 * u }]}>
+              <View style={[styles.line, styles.fill, isTall ? styles.rows : styles.spread, { gap: 1.2 * u }]}>
                 {heroes.map(key => (
                   <Portrait key={key} hero={key} isChosen={key === hero} onPress={() => setHero(key)} />
                 ))}
@@ -92,6 +98,22 @@ export const SelectCharacter = withGame(fromGame, ({ setCustom, language }: Prop
     </OnboardingLayout>
   )
 })
+
+/** In the order of the drawing. */
+const turns: Record<Direction, number> = { up: 0, down: 1, right: 2, left: 2 }
+
+/** Larger than on the maps, so from a drawing of its own. */
+function StandingHero({ hero, facing, size }: { hero: string; facing: Direction; size: number }) {
+  return (
+    <View style={[{ width: size, height: size, overflow: 'hidden' }, facing === 'left' && { transform: [{ scaleX: -1 }] }]}>
+      <Picture
+        name={`explore/chars/heros/${hero}Stand` as PictureName}
+        fit="fill"
+        style={{ width: 3 * size, height: size, marginLeft: -turns[facing] * size }}
+      />
+    </View>
+  )
+}
 
 /** On phones six heroes stand in a row. On tablets there is room for three rows, with the groups side by side. */
 function usePortraits() {
@@ -127,6 +149,7 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
   line: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },
+  spread: { justifyContent: 'space-between' },
   rows: { flexWrap: 'wrap', alignContent: 'center' },
   preview: { alignItems: 'center', justifyContent: 'space-between' },
   stand: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },

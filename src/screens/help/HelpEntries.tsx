@@ -1,11 +1,10 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import type { PictureName } from '../../assets/pictures'
-import { Label, look, Panel, useLayout } from '../../kit'
-import { PictureTile } from '../../kit/pictures/PictureTile'
+import { Label, look, Panel, useLayout, useTexts } from '../../kit'
 import type { ShowModal } from '../../rules/modalProps'
 import type { HelpParagraph } from '../../rules/texts/helpPages'
+import { type HelpPicture, HelpSign } from './HelpSign'
 
-export type HelpEntry = HelpParagraph & { picture?: PictureName | '' }
+export type HelpEntry = HelpParagraph & { picture?: HelpPicture }
 type Props = {
   entries: readonly HelpEntry[]
   /** For entries that lead to another modal. */
@@ -35,12 +34,21 @@ function linesOf(entries: readonly HelpEntry[]): HelpEntry[][] {
 export function HelpEntries({ entries, showModal, isInterface }: Props) {
   const { u } = useLayout()
   return linesOf(entries).map((line, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places
-    <View key={place} style={[styles.row, { gap: 1.6 * u }]}>
+    <View
+      // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places
+      key={place}
+      style={[styles.row, { gap: 1.6 * u }]}
+    >
       {line.map((entry, column) =>
         isCard(entry) ? (
-          // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places
-          <Card key={column} place={2 * place + column} entry={entry} showModal={showModal} isInterface={isInterface} />
+          <Card
+            // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places
+            key={column}
+            place={2 * place + column}
+            entry={entry}
+            showModal={showModal}
+            isInterface={isInterface}
+          />
         ) : (
           // biome-ignore lint/suspicious/noArrayIndexKey: entries keep their places
           <Sentence key={column} entry={entry} isInterface={isInterface} />
@@ -50,27 +58,29 @@ export function HelpEntries({ entries, showModal, isInterface }: Props) {
   ))
 }
 
-function Card({ entry, place, showModal, isInterface }: { entry: HelpEntry; place: number } & Omit<Props, 'entries'>) {
+type CardProps = Omit<Props, 'entries'> & { entry: HelpEntry; place: number }
+
+function Card({ entry, place, showModal, isInterface }: CardProps) {
   const { u } = useLayout()
   const { picture, bold, text, modalKey, modalProps, linkText, text2 } = entry
   const card: ViewStyle = {
     gap: 2 * u,
-    paddingVertical: 1.4 * u,
+    paddingVertical: 1.2 * u,
     paddingLeft: 1.4 * u,
     paddingRight: 2 * u,
     minHeight: picture ? 13 * u : undefined,
   }
   return (
     <Panel kind="paper" style={[styles.row, styles.card, card]}>
-      {!!picture && <PictureTile name={picture} place={place} />}
+      {!!picture && <HelpSign name={picture} place={place} />}
       <View style={[styles.words, { gap: 0.3 * u }]}>
         {!!bold && (
-          <Label verbatim size={4.1} weight={900} color={look.ink}>
+          <Label verbatim size={4.2} weight={900} color={look.ink}>
             {bold.trim().replace(/\s*[:：]$/, '')}
           </Label>
         )}
-        <Label verbatim={!isInterface} size={3.5} color={look.soft}>
-          {text}
+        <Label verbatim={!isInterface} size={bold ? 3.3 : 3.5} color={look.soft}>
+          {bold ? text : <Begun text={text} isInterface={isInterface} />}
           {modalKey && (
             <Label verbatim size={3.5} weight={900} color="#2b59ba" onPress={() => showModal?.(modalKey, modalProps)}>
               {linkText}
@@ -80,6 +90,20 @@ function Card({ entry, place, showModal, isInterface }: { entry: HelpEntry; plac
         </Label>
       </View>
     </Panel>
+  )
+}
+
+/** Without a title the first sentence leads the eye. */
+function Begun({ text = '', isInterface }: { text?: string; isInterface?: boolean }) {
+  const whole = useTexts()(isInterface ? text : '') || text
+  const end = whole.search(/[.!?。！？](\s|$)/) + 1 || whole.length
+  return (
+    <>
+      <Label verbatim size={3.5} weight={900} color={look.ink}>
+        {whole.slice(0, end)}
+      </Label>
+      {whole.slice(end)}
+    </>
   )
 }
 

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
 import { SwitchComponent, useLayout } from '../../kit'
 import { FadingScroll } from '../../kit/frames/FadingScroll'
@@ -11,13 +10,14 @@ import { englishLanguages } from '../../rules/course/studyLanguages'
 import { lookUp } from '../../rules/lookUp'
 import { type HelpParagraph, helpPages } from '../../rules/texts/helpPages'
 import { HelpEntries, Sentence } from './HelpEntries'
+import type { HelpPicture } from './HelpSign'
 import { helpPictures } from './helpPictures'
 
 const fromGame = props('whichModal', 'showModal', 'server', 'language', 'version')
 type Game = Props<typeof fromGame>
 
 const pages: Readonly<Record<string, readonly HelpParagraph[]>> = helpPages
-const pictures: Readonly<Record<string, readonly (PictureName | '')[]>> = helpPictures
+const pictures: Readonly<Record<string, readonly HelpPicture[]>> = helpPictures
 
 /** A page of help: in English, and by the switch in the corner in the player's other language. */
 function HelpPage({ whichModal, showModal, server, language, version }: Game) {
@@ -64,6 +64,7 @@ function HelpPage({ whichModal, showModal, server, language, version }: Game) {
           onValueChange={pressHandler}
           leftTitle="English"
           rightTitle={nameOfTranslation(language)}
+          style={begins?.textAlign === 'center' && styles.aside}
         />
       </View>
       <FadingScroll isText contentStyle={{ gap: 1.8 * u }}>
@@ -78,4 +79,8 @@ const nameOfTranslation = (language: string) =>
 
 export default withGame(fromGame, HelpPage)
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' } })
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  // A heading in the middle stands over those that follow.
+  aside: { position: 'absolute', right: 0 },
+})

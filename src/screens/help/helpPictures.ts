@@ -1,8 +1,8 @@
-import type { PictureName } from '../../assets/pictures'
 import type { helpPages } from '../../rules/texts/helpPages'
+import type { HelpPicture } from './HelpSign'
 
 /** What stands beside each paragraph of a help page, in their order. Sentences that introduce others have none. */
-export const helpPictures: { readonly [Page in keyof typeof helpPages]: readonly (PictureName | '')[] } = {
+export const helpPictures: { readonly [Page in keyof typeof helpPages]: readonly HelpPicture[] } = {
   help: [
     '',
     'icons/lock',
@@ -11,7 +11,7 @@ export const helpPictures: { readonly [Page in keyof typeof helpPages]: readonly
     'ui/home_page/battle-online-icon',
     'ui/home_page/library-icon',
   ],
-  helpBattleOnline: ['', 'icons/people', 'ui/buttons/exclamation-circle', 'ui/home_page/rankings-icon'],
+  helpBattleOnline: ['', 'switch', 'ui/buttons/exclamation-circle', 'ui/home_page/rankings-icon'],
   helpTown: ['', 'icons/potion', 'icons/chest', 'icons/coins', 'icons/chat'],
   helpExams: ['icons/trophy', 'ui/home_page/exam'],
   helpVerbathlon: [
@@ -28,9 +28,9 @@ export const helpPictures: { readonly [Page in keyof typeof helpPages]: readonly
     'icons/magnifier',
   ],
   helpPlayAndLearn: [
-    'ui/home_page/study-and-battle-icon',
+    'play',
     'icons/key',
-    'icons/star',
+    'stars',
     'icons/hand',
     'ui/home_page/trap-and-explore-icon',
     'icons/icon-practice',
@@ -61,7 +61,7 @@ export const helpPictures: { readonly [Page in keyof typeof helpPages]: readonly
   helpHome: ['', 'collars/6leather_collar', 'icons/paw', 'icons/bag', 'icons/titles_icon'],
   helpCabinLeft: ['icons/sword', 'icons/clock', 'icons/heart', 'icons/food', 'icons/medal', 'icons/spirit', 'icons/titles_icon'],
   helpCabinRight: ['icons/point', 'icons/coins', 'icons/potion', 'icons/food'],
-  helpVocab: ['icons/hand', 'icons/swords', 'icons/key', 'icons/target', 'icons/chat', 'icons/open-book', 'icons/wrench'],
+  helpVocab: ['icons/hand', 'bars', 'icons/key', 'percent', 'comments', 'sentences', 'fix'],
   helpTrapBeasts: ['icons/map', 'icons/explore', 'icons/trap'],
   helpClanWars: [
     'ui/home_page/clan-wars',

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
-import { ScrollView, View, type ViewStyle } from 'react-native'
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, colors, Picture, useLayout } from '../../kit'
+import { Button, colors, look, Picture, useLayout } from '../../kit'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { TOP_BAR, TopBar } from '../../kit/frames/TopBar'
+import { useFades } from '../../kit/frames/useFades'
 import { useOwner } from '../../platform/owner'
 import { useSafeArea } from '../../platform/safeArea'
 import { isOnRoad } from '../../rules/course/grades'
@@ -45,6 +46,7 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
   const { u, width, responsiveWidth, responsiveHeight } = useLayout()
   const owner = useOwner()
   const scroll = useRef<ScrollView>(null)
+  const { follow, fades } = useFades(look.navy)
   const [isModalVisible, setModalVisible] = useState(false)
   const unit = Math.max(1, width / MAP_WIDTH)
   const isGraduate = isOnRoad(grade)
@@ -80,19 +82,27 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
   }
   // The map lies between the bar of the title, under which it begins, and that of the buttons.
   const head = TOP_BAR * u
-  const { left, right } = useSafeArea()
+  const { left, right, bottom } = useSafeArea()
   const beside = { marginLeft: -left, marginRight: -right }
-  // The map goes on below both buttons, in the shade.
-  const shade: ViewStyle = {
-    position: 'absolute',
-    left: -left - 20 * u,
-    right: -right - 20 * u,
-    bottom: 0,
-    height: 34 * u,
-    boxShadow: `inset 0 ${-15 * u}px ${12 * u}px ${-7 * u}px rgba(24,22,66,.82)`,
-    pointerEvents: 'none',
+  // Both buttons have a bar of their own: on the map they would lie over its places.
+  const foot: ViewStyle = {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingTop: 1.4 * u,
+    paddingBottom: 1.2 * u,
+    paddingHorizontal: responsiveWidth(2),
   }
-  const corner: ViewStyle = { position: 'absolute', bottom: 1.5 * u, height: Math.min(responsiveHeight(12), 12 * u) }
+  const ground: ViewStyle = {
+    position: 'absolute',
+    left: -left,
+    right: -right,
+    top: 0,
+    bottom: -bottom,
+    borderTopWidth: 0.6 * u,
+    borderColor: look.ink,
+    backgroundColor: look.navy,
+  }
+  const button: ViewStyle = { height: Math.min(responsiveHeight(12), 10.4 * u), paddingHorizontal: 2.4 * u }
   const hasRoad = isGraduate && (!voiceSwitch || checkIfSpeechFinished(speechInstitution))
   return (
     <View style={{ flex: 1, backgroundColor: colors.buttonColor }}>
@@ -102,44 +112,49 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
           picture={voiceSwitch ? 'icons/microphone' : 'ui/home_page/institution-icon'}
         />
       </TopBar>
-      <ScrollView ref={scroll} bounces={false} showsVerticalScrollIndicator persistentScrollbar style={beside}>
-        <View style={{ height: MAP_HEIGHT * unit, marginTop: -head, marginLeft: left, marginRight: right }}>
-          <Beyond side="left" room={left} map={width} />
-          <Beyond side="right" room={right} map={width} />
-          <Picture name="mapDark" fit="fill" style={{ position: 'absolute', width: '100%', height: '100%' }} />
-          {institutionNodes.map(node => (
-            <InstitutionPlace key={node.grade} node={node} look={lookAt(node, view)} isSpeech={voiceSwitch} setScreen={setScreen} />
-          ))}
-        </View>
-      </ScrollView>
-      <View style={shade} />
-      {hasRoad ? (
-        <Button
-          text={voiceSwitch ? `SPEECH ROAD ${game.speechRoadLevel || 1}` : 'BRIGHTWAY ROAD'}
-          icon={<Picture name="ui/home_page/brightway_road" size={7 * u} />}
-          onPress={() =>
-            voiceSwitch ? setScreen('speechInstitution', { finished: true, boss: 1 }) : setScreen('legendaryBeasts', { isDirect: true })
-          }
-          style={[corner, { left: responsiveWidth(2) }]}
-        />
-      ) : (
-        <Button
-          kind="orange"
-          text="Graduation Rewards  "
-          icon={<Picture name="icons/chest" size={7 * u} />}
-          onPress={() => setModalVisible(true)}
-          style={[corner, { left: responsiveWidth(2) }]}
-        />
-      )}
-      {gameScreen !== 'speechRoad' && (
-        <Button
-          kind={voiceSwitch || isGraduate ? 'blue' : 'grey'}
-          text={voiceSwitch ? 'The Institution ' : 'Speech Institute '}
-          icon={<Picture name={voiceSwitch ? 'ui/home_page/institution-icon' : 'icons/microphone'} size={7 * u} />}
-          onPress={changeMaps}
-          style={[corner, { right: responsiveWidth(3) }]}
-        />
-      )}
+      <View style={[styles.map, beside]}>
+        <ScrollView ref={scroll} {...follow} bounces={false} showsVerticalScrollIndicator persistentScrollbar>
+          <View style={{ height: MAP_HEIGHT * unit, marginTop: -head, marginLeft: left, marginRight: right }}>
+            <Beyond side="left" room={left} map={width} />
+            <Beyond side="right" room={right} map={width} />
+            <Picture name="mapDark" fit="fill" style={{ position: 'absolute', width: '100%', height: '100%' }} />
+            {institutionNodes.map(node => (
+              <InstitutionPlace key={node.grade} node={node} look={lookAt(node, view)} isSpeech={voiceSwitch} setScreen={setScreen} />
+            ))}
+          </View>
+        </ScrollView>
+        {fades}
+      </View>
+      <View style={foot}>
+        <View style={ground} />
+        {hasRoad ? (
+          <Button
+            text={voiceSwitch ? `SPEECH ROAD ${game.speechRoadLevel || 1}` : 'BRIGHTWAY ROAD'}
+            icon={<Picture name="ui/home_page/brightway_road" size={7 * u} />}
+            onPress={() =>
+              voiceSwitch ? setScreen('speechInstitution', { finished: true, boss: 1 }) : setScreen('legendaryBeasts', { isDirect: true })
+            }
+            style={button}
+          />
+        ) : (
+          <Button
+            kind="orange"
+            text="Graduation Rewards  "
+            icon={<Picture name="icons/chest" size={7 * u} />}
+            onPress={() => setModalVisible(true)}
+            style={button}
+          />
+        )}
+        {gameScreen !== 'speechRoad' && (
+          <Button
+            kind={voiceSwitch || isGraduate ? 'blue' : 'grey'}
+            text={voiceSwitch ? 'The Institution ' : 'Speech Institute '}
+            icon={<Picture name={voiceSwitch ? 'ui/home_page/institution-icon' : 'icons/microphone'} size={7 * u} />}
+            onPress={changeMaps}
+            style={button}
+          />
+        )}
+      </View>
       <GraduationNotice isModalVisible={isModalVisible} _hideModal={() => setModalVisible(false)} voiceSwitch={voiceSwitch} />
     </View>
   )
@@ -158,3 +173,5 @@ function Beyond({ side, room, map }: { side: 'left' | 'right'; room: number; map
     </View>
   )
 }
+
+const styles = StyleSheet.create({ map: { flex: 1, minHeight: 0 } })

@@ -83,7 +83,7 @@ export function InstitutionPlace({ node, look, isSpeech, setScreen }: Props) {
       label={`${name}: ${finished ?? `${stars?.filter(Boolean).length}/3`}`}
       myStyle={place}
     >
-      <Ring grade={node.grade} side={side} colour={colour} isOpen={!!opens} />
+      <Ring grade={node.grade} side={side} colour={stars?.every(Boolean) ? paint.gold : colour} isOpen={!!opens} />
       <View style={box}>
         <Label size={size} outline lines={bw ? 2 : 1} align="center">
           {name}

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Beast, Button, Label, look, Picture, Pulse, useLayout } from '../../kit'
+import { Button, Label, look, Panel, Picture, Pulse, type ScreenLayout, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import type { League } from '../../requests/league'
 import { kindOf } from '../../rules/beasts/beastNames'
@@ -9,13 +9,14 @@ import { getNextAttack, getTotalPoints, getUserRewards } from '../../rules/conte
 import { getUserRankWithSuffix } from '../../rules/contests/places'
 import { getTypeSources } from '../../rules/rewards/rewardIcons'
 import type { ArenaRankReward } from '../../rules/rewards/rewardRecords'
-import { Collected, RewardLine, RoundClock, rewardText } from '../shared/contestParts'
+import { Collected, RoundClock, rewardText } from '../shared/contestParts'
+import { OtherPrizes, PrizeSteps } from '../shared/PrizePodium'
 import { useCollecting } from '../shared/useCollecting'
 
-/** Under the title of the rewards; the others stand beside them. */
-const FIRST = 3
+/** Where the window isn't wide, the prizes need two lines, and there is room for them. */
+const isNarrow = ({ u, height }: ScreenLayout) => height > 105 * u
 /** In u. */
-export const HEADER_HEIGHT = 20
+export const headerHeight = (layout: ScreenLayout) => (isNarrow(layout) ? 35 : 24)
 
 const fromGame = props('username', 'curBeast', 'leagueRewardCollected', 'setCustom')
 type Given = {
@@ -29,7 +30,9 @@ type Given = {
 /** Where the player stands in the League, how long it lasts, and what is to be done now. */
 export const LeagueHeader = withGame(fromGame, ({ league, load, ...given }: Props<typeof fromGame> & Given) => {
   const { username, curBeast, leagueRewardCollected, setCustom, isJoining, join, attack } = given
-  const { u } = useLayout()
+  const layout = useLayout()
+  const { u } = layout
+  const narrow = isNarrow(layout)
   const { members, own, bosses, fighting, rewards, until } = league
   const { number: place, string: rank = '' } = getUserRankWithSuffix(members, username)
   const reward = getUserRewards(rank, rewards)
@@ -40,62 +43,61 @@ export const LeagueHeader = withGame(fromGame, ({ league, load, ...given }: Prop
     if (!fighting && (!own || !reward || leagueRewardCollected)) setCustom('animateTheLeague', false)
   }, [until])
 
-  const line = (row: ArenaRankReward) => <RewardLine key={row.name} row={row} isOwn={row === reward} height={4.2} size={2.8} />
   const boss = kindOf(bosses[next ?? 0]?.name) ?? 'wolf'
   const countdown = (title: string) => (
-    <>
-      <Label size={3.1} weight={900} align="center" lines={2} style={{ maxWidth: 27 * u }}>
+    <Panel kind="navy" style={[styles.clock, { gap: u, paddingHorizontal: 1.2 * u }]}>
+      <Label size={3} weight={900} align="center" lines={2} style={{ maxWidth: 17 * u }}>
         {title}
       </Label>
-      <RoundClock key={until} until={until} onEnd={load} />
-    </>
+      <RoundClock key={until} until={until} size={3.6} onEnd={load} />
+    </Panel>
   )
   if (!own && !fighting) {
     return (
       <Boxes>
-        <Box>{countdown('Until Next Next Event')}</Box>
+        <Arena width="100%">
+          <StandingBeast beast={curBeast.img} size={24 * u} reverse />
+          <View style={styles.middle}>{countdown('Until Next Next Event')}</View>
+        </Arena>
       </Boxes>
     )
   }
+  const beastSize = (own ? 17 : narrow ? 23 : 20) * u
+  const prizes = rewards.map(row => ({
+    place: row.name,
+    text: rewardText(row),
+    picture: (size: number) => <Picture name={getTypeSources(row.type, row.collar === 'none' ? undefined : row.collar)} size={size} />,
+  }))
   return (
     <Boxes>
-      {fighting ? (
-        <Box isRow>
-          <View
-            style={[
-              StyleSheet.absoluteFill,
-              styles.cut,
-              { borderRightWidth: 0.55 * u, borderColor: look.ink, borderTopLeftRadius: 2 * u, borderBottomLeftRadius: 2 * u },
-            ]}
-          >
-            <Picture name="arena" fit="cover" style={StyleSheet.absoluteFill} />
-          </View>
-          {(!own || next === undefined) && <StandingBeast beast={next === undefined ? curBeast.img : boss} size={17 * u} reverse />}
-          {own && <View style={styles.middle}>{countdown('Time to Attack')}</View>}
-          {!own && <MainButton text="Join League" isBusy={isJoining} showBadge="red" onPress={() => join(league)} />}
-          {own && next !== undefined && (
-            <MainButton text="Attack" iconFront={<Beast beast={boss} type="face" size={7 * u} reverse />} onPress={() => attack(league)} />
+      <Arena width={(own ? 78 : 98) * u}>
+        <StandingBeast beast={curBeast.img} size={beastSize} reverse />
+        <View style={[styles.middle, { gap: 0.6 * u }]}>
+          {countdown(fighting ? 'Time to Attack' : 'Time Until Next Battle')}
+          {fighting && !own && <MainButton text="Join League" isBusy={isJoining} showBadge="red" onPress={() => join(league)} />}
+          {fighting && own && next !== undefined && (
+            <MainButton text="Attack" iconFront={<Picture name="icons/swords" size={7 * u} />} onPress={() => attack(league)} />
           )}
-        </Box>
-      ) : (
-        <Won username={username} rank={rank} place={place} reward={reward} isCollected={leagueRewardCollected} />
+          {!fighting && reward && !leagueRewardCollected && <Collect place={place} reward={reward} />}
+        </View>
+        {fighting && next !== undefined && <StandingBeast beast={boss} size={beastSize} />}
+      </Arena>
+      {own && (
+        <Standing username={username} rank={rank} total={fighting ? getTotalPoints(own) : undefined}>
+          {!fighting && reward && <Won reward={reward} isCollected={leagueRewardCollected} />}
+        </Standing>
       )}
-      <Box>
-        {fighting && own ? (
-          <Standing username={username} rank={rank} total={getTotalPoints(own)} />
-        ) : (
-          countdown(fighting ? 'Time to Attack' : 'Time Until Next Battle')
-        )}
-      </Box>
-      <Box fills style={{ flexDirection: 'row', alignItems: 'stretch', gap: 0.6 * u, paddingHorizontal: u, paddingVertical: u }}>
-        <View style={[styles.column, { flex: 1.35 }]}>
-          <Label size={3.5} weight={900} color={look.gold} style={{ paddingHorizontal: 1.2 * u }}>
+      <View style={[styles.rewards, { gap: narrow ? 0 : u, paddingHorizontal: 1.4 * u }, narrow && styles.below]}>
+        <View style={[styles.steps, { flex: narrow ? 1 : 1.6 }]}>
+          <Label size={3.5} weight={900} color={look.gold} style={{ position: 'absolute', left: 0, top: 0.8 * u }}>
             Rewards
           </Label>
-          {rewards.slice(0, FIRST).map(line)}
+          <PrizeSteps prizes={prizes} own={reward?.name} size={8} textSize={own && !narrow ? 2.8 : 3.3} />
         </View>
-        <View style={styles.column}>{rewards.slice(FIRST).map(line)}</View>
-      </Box>
+        <View style={narrow ? { paddingVertical: 0.4 * u } : styles.others}>
+          <OtherPrizes prizes={prizes} own={reward?.name} columns={narrow ? 2 : 1} />
+        </View>
+      </View>
     </Boxes>
   )
 })
@@ -111,69 +113,72 @@ function MainButton({ text, isBusy = false, ...button }: ButtonProps) {
         kind="green"
         size="big"
         text={isBusy ? 'Loading' : text}
-        textStyle={{ fontSize: (text.length > 11 ? 3.6 : text.length > 8 ? 4 : 5) * u }}
+        textStyle={{ fontSize: (text.length > 11 ? 4.2 : 5) * u }}
         sound="click"
         disabled={isBusy}
-        style={{ width: (text.length > 11 ? 26 : 30) * u, height: 11.5 * u }}
+        style={{ width: (text.length > 6 ? 41 : 38) * u, minHeight: 10.8 * u }}
         {...button}
       />
     </Pulse>
   )
 }
 
-function Standing({ username, rank, total }: { username: string; rank: string; total: number }) {
+type StandingProps = { username: string; rank: string /** While the bosses can be fought. */; total?: number; children: ReactNode }
+
+function Standing({ username, rank, total, children }: StandingProps) {
   const { u } = useLayout()
   return (
-    <>
-      <Label size={2.6} color={look.mist}>
-        Username
-      </Label>
-      <Label size={3.3} weight={900} lines={1} verbatim style={{ maxWidth: 30 * u }}>
+    <View style={[styles.middle, { width: 24.4 * u, gap: 0.4 * u, paddingHorizontal: 0.4 * u, backgroundColor: look.pill }]}>
+      {total !== undefined && (
+        <Label size={2.6} color={look.mist}>
+          Username
+        </Label>
+      )}
+      <Label size={3.3} weight={900} align="center" lines={1} verbatim>
         {username}
       </Label>
-      <View style={{ flexDirection: 'row', gap: 4 * u }}>
-        <Figure title="Rank" value={rank} />
-        <Figure title="Total" value={total.toFixed(1)} />
+      {total === undefined ? (
+        <Label size={4.4} weight={900} color={look.gold}>
+          {rank}
+        </Label>
+      ) : (
+        <View style={{ flexDirection: 'row', gap: 1.6 * u }}>
+          <Figure title="Rank" value={rank} />
+          <Figure title="Total" value={total.toFixed(1)} />
+        </View>
+      )}
+      {children}
+    </View>
+  )
+}
+
+/** What the place has brought. */
+function Won({ reward, isCollected }: { reward: ArenaRankReward; isCollected: boolean }) {
+  const { u } = useLayout()
+  const collar = reward.collar === 'none' ? undefined : reward.collar
+  return (
+    <>
+      <View style={[styles.clock, { gap: 0.6 * u }]}>
+        <Picture name={getTypeSources(reward.type, collar)} size={5.4 * u} />
+        {!collar && (
+          <Label size={3} weight={900} lines={1}>
+            {rewardText(reward)}
+          </Label>
+        )}
       </View>
+      {isCollected && <Collected />}
+      {collar && !isCollected && (
+        <Label size={3} weight={900} align="center" lines={1}>
+          {collar.name}
+        </Label>
+      )}
     </>
   )
 }
 
-type WonProps = { username: string; rank: string; place?: number; reward?: ArenaRankReward; isCollected: boolean }
-
-/** What the place has brought, to be collected once. */
-function Won({ username, rank, place, reward, isCollected }: WonProps) {
-  const { u } = useLayout()
+function Collect({ place, reward }: { place?: number; reward: ArenaRankReward }) {
   const { isCollecting, collect } = useCollecting('theLeague')
-  const collar = reward?.collar === 'none' ? undefined : reward?.collar
-  return (
-    <Box isRow>
-      <View style={{ flexShrink: 1, alignItems: 'center', gap: 0.6 * u }}>
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 1.2 * u }}>
-          <Label size={3} weight={900} lines={1} verbatim style={{ flexShrink: 1, maxWidth: 28 * u }}>
-            {username}
-          </Label>
-          <Label size={4.4} weight={900} color={look.gold}>
-            {rank}
-          </Label>
-        </View>
-        {reward && (
-          <View style={{ flexDirection: 'row', alignItems: 'center', gap: u }}>
-            <Picture name={getTypeSources(reward.type, collar)} size={6 * u} />
-            {!(collar && isCollected) && (
-              <Label size={3.6} weight={900} lines={1}>
-                {rewardText(reward)}
-              </Label>
-            )}
-          </View>
-        )}
-      </View>
-      {reward && isCollected && <Collected />}
-      {reward && !isCollected && (
-        <MainButton text="Collect Rewards" isBusy={isCollecting} showBadge="red" onPress={() => collect(reward, place)} />
-      )}
-    </Box>
-  )
+  return <MainButton text="Collect Rewards" isBusy={isCollecting} showBadge="red" onPress={() => collect(reward, place)} />
 }
 
 function Figure({ title, value }: { title: string; value: string }) {
@@ -182,7 +187,7 @@ function Figure({ title, value }: { title: string; value: string }) {
       <Label size={2.6} color={look.mist}>
         {title}
       </Label>
-      <Label size={4.4} weight={900} color={look.gold} lines={1}>
+      <Label size={4} weight={900} color={look.gold} lines={1}>
         {value}
       </Label>
     </View>
@@ -190,36 +195,37 @@ function Figure({ title, value }: { title: string; value: string }) {
 }
 
 function Boxes({ children }: { children: ReactNode }) {
-  const { u } = useLayout()
+  const layout = useLayout()
+  const { u } = layout
   const row: ViewStyle = {
-    height: HEADER_HEIGHT * u,
+    height: headerHeight(layout) * u,
     flexDirection: 'row',
-    justifyContent: 'center',
     borderRadius: 2.6 * u,
     borderWidth: 0.55 * u,
     borderColor: look.ink,
     backgroundColor: look.navy,
-    boxShadow: `inset 0 ${0.45 * u}px 0 #4a53a8`,
+    overflow: 'hidden',
   }
   return <View style={row}>{children}</View>
 }
 
-type BoxProps = { children: ReactNode; fills?: boolean; isRow?: boolean; style?: ViewStyle }
-
-function Box({ children, fills, isRow, style }: BoxProps) {
+/** The player's beast faces the next boss. */
+function Arena({ children, width }: { children: ReactNode; width: ViewStyle['width'] }) {
   const { u } = useLayout()
-  const box: ViewStyle = {
-    ...(fills ? { flex: 1 } : { flexShrink: 0, maxWidth: '44%' }),
-    minWidth: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 1.6 * u,
-  }
-  return <View style={[box, isRow ? { flexDirection: 'row', gap: 1.4 * u } : { gap: 0.2 * u }, style]}>{children}</View>
+  return (
+    <View style={[styles.arena, { width, paddingBottom: u }]}>
+      <Picture name="arena" fit="cover" style={StyleSheet.absoluteFill} />
+      {children}
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({
-  cut: { overflow: 'hidden' },
-  middle: { alignItems: 'center' },
-  column: { flex: 1, minWidth: 0, justifyContent: 'space-between' },
+  arena: { flexShrink: 0, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', overflow: 'hidden' },
+  clock: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  middle: { alignItems: 'center', justifyContent: 'center', alignSelf: 'stretch' },
+  rewards: { flex: 1, minWidth: 0, flexDirection: 'row' },
+  below: { flexDirection: 'column' },
+  steps: { minWidth: 0, alignSelf: 'stretch', justifyContent: 'flex-end' },
+  others: { flex: 1, minWidth: 0, justifyContent: 'center' },
 })

@@ -15,7 +15,7 @@ import { isAllNumbers } from '../../rules/texts/numberTexts'
 import { ClassAd } from '../shared/ClassAd'
 import { ContestTabs } from '../shared/ContestTabs'
 import { CLASS, OWN, type Tab } from '../shared/useContestTables'
-import { HEADER_HEIGHT } from './LeagueHeader'
+import { headerHeight } from './LeagueHeader'
 import type { LeagueRow } from './useLeague'
 
 const fromGame = props('username', 'class', 'showModal')
@@ -32,14 +32,16 @@ const PaperRow = memo(PlainRow<LeagueRow>)
 
 const ROW = 7.8
 const TABS = 9.4
-const HEAD = 10.6
+const HEAD = 9.6
 /** Of the screen, above all this. */
 export const TITLE = 14
 
 /** What everybody in a league has taken from the seven bosses. */
 export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHandler, header, ...view }: Props<typeof fromGame> & Given) => {
   const { username, class: className, showModal } = view
-  const { u, height, responsiveWidth } = useLayout()
+  const layout = useLayout()
+  const { u, height, responsiveWidth } = layout
+  const above = headerHeight(layout) + 2
   const rows = tab === OWN ? league.members : list
   const columns = useMemo(() => columnsFor(league, u), [league, u])
   const isOwn = useCallback((row: LeagueRow) => !('header' in row) && row.username === username, [username])
@@ -52,10 +54,10 @@ export const LeagueTable = withGame(fromGame, ({ league, tab, list, tabPressHand
   const side = ground
   /** Fills the screen below what stands above the rows. */
   const rest = () => Math.max(28 * u, height - TITLE * u - captions.reduce((sum, caption) => sum + caption.height, 0))
-  const reachesFoot = Array.isArray(rows) && rows.length * ROW * u > height - TITLE * u - (HEADER_HEIGHT + 2 + TABS + HEAD) * u
+  const reachesFoot = Array.isArray(rows) && rows.length * ROW * u > height - TITLE * u - (above + TABS + HEAD) * u
   const end: ViewStyle = { borderBottomWidth: 0.55 * u, borderBottomLeftRadius: 2.6 * u, borderBottomRightRadius: 2.6 * u }
   const captions: Caption[] = [
-    { name: 'header', height: (HEADER_HEIGHT + 2) * u, content: header },
+    { name: 'header', height: above * u, content: header },
     {
       name: 'bosses',
       height: (TABS + HEAD) * u,
@@ -163,7 +165,7 @@ function columnsFor({ bosses, own, fighting }: League, u: number): Column<League
         share: 1,
         title: (
           <View style={face(index === next)}>
-            <Beast beast={kindOf(bosses[index]?.name) ?? 'wolf'} type="face" size={7 * u} />
+            <Beast beast={kindOf(bosses[index]?.name) ?? 'wolf'} type="face" size={(index === next ? 7.2 : 6.6) * u} />
           </View>
         ),
         cell: (row, _, isOwn) => !('header' in row) && <Score score={Number(row[attack])} isOwn={isOwn} />,
@@ -174,7 +176,14 @@ function columnsFor({ bosses, own, fighting }: League, u: number): Column<League
 }
 
 function Score({ score, isOwn }: { score: number; isOwn: boolean }) {
-  if (score > 0) return <PercentBadge percent={score} size={3} />
+  if (score > 0 && isOwn) return <PercentBadge percent={score} size={3} />
+  if (score > 0) {
+    return (
+      <Label size={3.1} weight={800} color={score === 100 ? '#1a7029' : look.ink} lines={1}>
+        {`${score}%`}
+      </Label>
+    )
+  }
   return (
     <Label size={3} color={isOwn ? look.ownNothing : look.nothing} lines={1}>
       {'0%'}

@@ -43,6 +43,7 @@ function Book({ book, isFirst, language, libraryTranslationBox, setCustom }: Giv
   const moved = useRef<(y: number) => void>(undefined)
   const [offset] = useState(() => new Animated.Value(0))
   const [passed, setPassed] = useState<'nothing' | 'title' | 'picture'>('nothing')
+  const [isScrolled, setScrolled] = useState(false)
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
       useNativeDriver,
@@ -51,6 +52,7 @@ function Book({ book, isFirst, language, libraryTranslationBox, setCustom }: Giv
         passes()
         remember(y)
         moved.current?.(y)
+        setScrolled(y > 0)
         setPassed(y < 0.15 * layout.height ? 'nothing' : y < layout.height ? 'title' : 'picture')
       },
     }),
@@ -59,7 +61,7 @@ function Book({ book, isFirst, language, libraryTranslationBox, setCustom }: Giv
   const [room, setRoom] = useState(0)
   return (
     <>
-      <BookPage color={coverOf(book)} top={PAGE_TOP * u}>
+      <BookPage color={coverOf(book)} top={PAGE_TOP * u} isScrolled={isScrolled}>
         <Animated.ScrollView
           ref={scroller}
           bounces={false}

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
 import { springBack } from '../../kit/motion/easing'
 import { darker, lighter } from '../../kit/tones'
@@ -9,6 +10,18 @@ import type { BookRecord } from '../../rules/course/courseRecords'
 import { getOldImage } from './bookTexts'
 
 const covers = ['#4a78d6', '#d9523f', '#4f9f4a', '#8a5cd6', '#2f9d94', '#c9803a'] as const
+
+/** For stories that are about no beast: neighbours on the shelf don't look alike. */
+const emblems: readonly PictureName[] = [
+  'icons/quill',
+  'icons/compass',
+  'mood/crescentMoon',
+  'icons/key',
+  'mood/snowCappedMountain',
+  'icons/bell',
+  'icons/map',
+  'icons/hourglass',
+]
 
 export const coverOf = ({ id }: BookRecord): string => covers[id % covers.length]!
 export const coverWidth = (height: number): number => height * 0.72
@@ -103,7 +116,7 @@ function Content({ book, isAwake, height }: { book: BookRecord; isAwake: boolean
         {book.name}
       </Label>
       {!book.image ? (
-        <Picture name="icons/quill" size={size * 0.8} style={[picture, { marginLeft: size * 0.1 }]} />
+        <Picture name={emblems[book.id % emblems.length]!} size={size * 0.8} style={[picture, { marginLeft: size * 0.1 }]} />
       ) : isAwake ? (
         <Beast beast={getOldImage(book.image)} type="idle" size={size} noScale ignoreSide style={picture} />
       ) : (

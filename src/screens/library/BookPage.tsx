@@ -8,11 +8,13 @@ type Props = {
   color: string
   /** Where it begins, in points. */
   top: number
+  /** Something has gone beyond its upper edge. */
+  isScrolled?: boolean
   children: ReactNode
 }
 
 /** A book that lies open up to the lower edge of the screen. What scrolls on its page dissolves at the top. */
-export function BookPage({ color, top, children }: Props) {
+export function BookPage({ color, top, isScrolled = true, children }: Props) {
   const { u, responsiveWidth } = useLayout()
   const cover: ViewStyle = {
     position: 'absolute',
@@ -51,7 +53,7 @@ export function BookPage({ color, top, children }: Props) {
     <View style={cover}>
       <View style={page}>
         {children}
-        <View style={fade} />
+        {isScrolled && <View style={fade} />}
       </View>
     </View>
   )

@@ -9,14 +9,14 @@ import type { BookQuestion } from '../../rules/course/courseRecords'
 import { lookUp } from '../../rules/lookUp'
 import { getReward } from './bookTexts'
 
-const fromGame = props('bookQuestions', 'answerBookQuestion', 'setCustom')
+const fromGame = props('bookQuestions', 'booksObj', 'answerBookQuestion', 'setCustom')
 type Given = Props<typeof fromGame> & {
   /** The id of the library's current book, if there is one. */
   book?: number
 }
 
 /** Lyss and Liam ask about the current book. */
-function LibraryQuestions({ book, bookQuestions, ...game }: Given) {
+function LibraryQuestions({ book, bookQuestions, booksObj, ...game }: Given) {
   const { u, responsiveHeight } = useLayout()
   const questions = lookUp(bookQuestions ?? {}, book) ?? []
   const panel: ViewStyle = {
@@ -62,6 +62,7 @@ function LibraryQuestions({ book, bookQuestions, ...game }: Given) {
               key={`${book} ${data.question}`}
               data={data}
               index={index}
+              isRead={lookUp(booksObj, book) !== undefined}
               onAnswer={typed => game.answerBookQuestion(book!, index, typed)}
               setCustom={game.setCustom}
             />
@@ -84,11 +85,13 @@ const rewardPictures: Record<string, PictureName> = { points: 'icons/point', pot
 type ItemProps = Pick<Given, 'setCustom'> & {
   data: BookQuestion
   index: number
+  /** The book has been opened before: until then the fields wait quietly. */
+  isRead: boolean
   /** Tells whether the answer is right. */
   onAnswer: (typed: string) => boolean
 }
 
-function LibraryQuestionsItem({ data: { question, reward, completed }, index, onAnswer, setCustom }: ItemProps) {
+function LibraryQuestionsItem({ data: { question, reward, completed }, index, isRead, onAnswer, setCustom }: ItemProps) {
   const { u, responsiveHeight } = useLayout()
   const [answer, setAnswer] = useState('')
   const { name, color } = speakers[index % 2]!
@@ -114,7 +117,8 @@ function LibraryQuestionsItem({ data: { question, reward, completed }, index, on
             autoCorrect={false}
             autoCapitalize="none"
             returnKeyType="done"
-            style={{ marginTop: u }}
+            sign="pencil"
+            style={[{ marginTop: u }, !isRead && { borderColor: '#6f93e0' }]}
           />
         )}
         <View style={[styles.reward, { gap: 0.6 * u, marginTop: 1.2 * u }]}>

@@ -52,7 +52,7 @@ function WholeVocabulary({ vocabCommonWords, vocabNumbers, vocabGrammar, vocabSe
               {getTitle(selected)}
             </Label>
           }
-          contentContainerStyle={{ padding: 6 * u, paddingTop: 3.4 * u, paddingBottom: responsiveHeight(11) }}
+          contentContainerStyle={{ padding: 6 * u, paddingTop: 5 * u, paddingBottom: responsiveHeight(11) }}
         />
       </BookPage>
       <Tabs

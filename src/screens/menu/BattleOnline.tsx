@@ -11,7 +11,6 @@ import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { Flash } from '../../kit/motion/Flash'
 import { Character } from '../../kit/pictures/Character'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
-import { TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import { DAY, now } from '../../rules/clock'
 import { getWeeklyEventText } from '../../rules/contests/events'
 import { ARENA_LVL } from '../../rules/levelGates'
@@ -94,10 +93,9 @@ type Shown = Props<typeof shown> & {
   lockedUntil: number | false
   badge?: string | number | false
   badgeKind?: 'red' | 'gold'
+  badgeCalls?: boolean
   isPointed: boolean
   opensNext: boolean
-  /** Nobody below the last level may race. */
-  isQuiet: boolean
   beast?: string
 }
 
@@ -125,7 +123,7 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
   const mode = onlineModes[screen]
   return withGame(
     shown,
-    ({ language, game, text, lockedUntil, opensNext, badge, badgeKind, isPointed, isQuiet, beast }: Shown) => {
+    ({ language, game, text, lockedUntil, opensNext, badge, badgeKind, badgeCalls, isPointed, beast }: Shown) => {
       const open = () => {
         // The arena would only send them back.
         if (lockedUntil) return alert(`Requires a level ${lockedUntil} beast to enter.`)
@@ -138,7 +136,7 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
           title={loc(mode.title, language)}
           text={text}
           picture={mode.picture}
-          kind={screen === 'arena' && typeof badge === 'number' ? 'green' : isQuiet ? 'deepBlue' : mode.kind}
+          kind={screen === 'arena' && typeof badge === 'number' ? 'green' : mode.kind}
           scene={places[screen]?.scene}
           actor={<Waiting screen={screen} own={beast} />}
           onPress={open}
@@ -146,7 +144,13 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
           opensNext={opensNext}
           disabled={!!lockedUntil && !mode.alwaysOpens}
           foot={Foot && <Foot />}
-          badge={!!badge && <NoticeBadge kind={badgeKind}>{badge}</NoticeBadge>}
+          badge={
+            !!badge && (
+              <NoticeBadge kind={badgeKind} isQuiet={!badgeCalls}>
+                {badge}
+              </NoticeBadge>
+            )
+          }
           finger={isPointed && <Pointer right={-4} bottom={14} />}
           beats={screen !== 'exams'}
           framed={screen === 'verbathlon'}
@@ -162,9 +166,9 @@ const tile = (screen: ModeScreen, Foot?: ComponentType<object>) => {
         text: typeof text === 'string' ? loc(text, state.language) : text(state),
         lockedUntil: !isModeOpen(state, gate) && gate,
         opensNext: gate === nextGate(state),
-        isQuiet: screen === 'verbathlon' && state.curBeast.level < TOP_LEVEL,
         badge: badge?.text,
         badgeKind: badge?.kind,
+        badgeCalls: badge?.calls,
         beast: state.curBeast.img,
         isPointed: screen === 'arena' && state.tutorialArena === 1 && state.curBeast.level >= ARENA_LVL,
       }

@@ -43,13 +43,13 @@ export function CountersBar({ layout, half, dimPoints, points, coins, classRank,
           gap: 0.6 * u,
         }}
       >
-        {!(isNarrow && isRank(label)) && <View style={{ marginLeft: -0.6 * u }}>{icon}</View>}
+        {!(isNarrow && isRank(label)) && <View style={{ marginLeft: -0.6 * u, opacity: hasValue ? 1 : 0.6 }}>{icon}</View>}
         {!isRank(label) && (isNarrow || `${value}`.length > (label.length > 3 ? 2 : 4)) ? (
           <View style={{ flex: 1 }} />
         ) : (
           <Label
             size="top"
-            color={look.mist}
+            color={hasValue ? look.mist : '#98a5d6'}
             lines={isRank(label) ? 2 : 1}
             align={hasValue ? 'left' : 'center'}
             style={{ flex: 1, lineHeight: Math.max(10, 2.65 * u) }}

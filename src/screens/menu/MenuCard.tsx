@@ -29,7 +29,15 @@ const LOCKED = '#4f68a8'
 /** A large button with a picture: the way to a whole part of the game. */
 export function MenuCard({ title, text, picture, onPress, kind = 'deepBlue', foot, badge, finger, lockedUntil, opensAt, style }: Props) {
   const { u, card } = useMenuRoom()
-  const room: ViewStyle = { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 0.5 * u, paddingHorizontal: 1.2 * u }
+  const room: ViewStyle = {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 0.5 * u,
+    paddingHorizontal: 1.2 * u,
+    // Below the lock.
+    paddingTop: lockedUntil ? 3.6 * u : 0,
+  }
   return (
     <Button
       kind={kind}
@@ -41,7 +49,7 @@ export function MenuCard({ title, text, picture, onPress, kind = 'deepBlue', foo
           {!!opensAt && <FallingLock level={opensAt} height={card.height} />}
           <View style={room}>
             <Pulse active={!!opensAt} times={3} growsTo={1.25}>
-              <Picture name={picture} size={card.height * 0.4} style={!!lockedUntil && { opacity: 0.5 }} />
+              <Picture name={picture} size={card.height * (lockedUntil ? 0.34 : 0.4)} style={!!lockedUntil && { opacity: 0.5 }} />
             </Pulse>
             <Label size={4.3} outline align="center" lines={1}>
               {title}

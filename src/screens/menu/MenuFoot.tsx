@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Animated, Easing, View, type ViewStyle } from 'react-native'
+import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import type { Game } from '../../game/game'
 import { type Props, props, withGame } from '../../game/withGame'
@@ -18,6 +18,8 @@ type Entry = {
   text: string
   picture: PictureName
   kind?: 'red' | 'gold'
+  /** Its badge calls: something can be collected there. */
+  collects?: true
   hasNews: (game: Game) => boolean
   isPointed?: (state: Game['state']) => boolean
   open: (game: Game) => void
@@ -25,7 +27,7 @@ type Entry = {
 const shown = props('language')
 
 /** A picture with its name under it. */
-const entry = ({ text, picture, kind = 'red', hasNews, isPointed, open }: Entry) =>
+const entry = ({ text, picture, kind = 'red', collects, hasNews, isPointed, open }: Entry) =>
   withGame(
     shown,
     ({ language, game, isNew, pointed }: Props<typeof shown> & { game: Game; isNew: boolean; pointed: boolean }) => {
@@ -36,7 +38,9 @@ const entry = ({ text, picture, kind = 'red', hasNews, isPointed, open }: Entry)
           <Label size={3} weight={800} outline lines={1} align="center" style={{ marginTop: -0.7 * u }}>
             {loc(text, language)}
           </Label>
-          {isNew && <NoticeBadge kind={kind} style={{ right: 1.6 * u }} />}
+          {isNew && (
+            <NoticeBadge kind={kind} isQuiet={!collects} style={{ right: (collects ? 1.6 : 2.2) * u, top: (collects ? 0 : 0.8) * u }} />
+          )}
           {pointed && <PointerFromAbove />}
         </SpringWrapper>
       )
@@ -53,6 +57,7 @@ const ToChat = entry({
 const ToTown = entry({
   text: 'Town',
   picture: 'ui/home_page/town',
+  collects: true,
   hasNews: ({ state }) => notices.town(state),
   open: game => game.setScreen('town'),
 })
@@ -86,6 +91,7 @@ const ToRankings = entry({
 const ToQuests = entry({
   text: 'Quests',
   picture: 'ui/home_page/quest',
+  collects: true,
   hasNews: game => game.questsPending(),
   open: game => {
     game.showModal('dailyQuests')
@@ -118,7 +124,7 @@ const Messages = withGame(
         onPress={() => showModal('messages')}
         label="Messages"
         customText={<Picture name="ui/home_page/messages" size={7.6 * u} />}
-        badge={isNew && <NoticeBadge />}
+        badge={isNew && <NoticeBadge isQuiet />}
         style={{ width: responsiveWidth(9.4), height: 10.4 * u }}
       />
     )
@@ -130,12 +136,9 @@ const toOffer = props('showModal')
 const PackageButton = withGame(
   toOffer,
   ({ offer, showModal }: Props<typeof toOffer> & { offer?: SpecialOffer }) =>
-    offer ? <OfferButton offer={offer} onPress={() => showModal('showOffer', { offer, small: true })} /> : <NoOffer />,
+    offer && <OfferButton offer={offer} onPress={() => showModal('showOffer', { offer, small: true })} />,
   ({ state }) => ({ offer: state.currentOffers[0] }),
 )
-
-/** Keeps the entries of the bar in their places. */
-const NoOffer = () => <View style={{ width: useLayout().responsiveWidth(9.4) }} />
 
 /** Bounces in from the right. */
 function OfferButton({ offer, onPress }: { offer: SpecialOffer; onPress: () => void }) {
@@ -197,23 +200,39 @@ export function MenuFoot() {
     bottom: 0.8 * u,
     flexDirection: 'row',
     alignItems: 'flex-end',
-    justifyContent: 'space-between',
+    gap: 1.6 * u,
     pointerEvents: 'box-none',
   }
   return (
     <>
       <View style={bar} />
       <View style={row}>
-        <Messages />
-        <ToChat />
-        <ToTown />
-        <ToMap />
+        <View style={styles.side}>
+          <Messages />
+          <ToChat />
+          <ToTown />
+          <ToMap />
+        </View>
         <Season />
-        <ToStore />
-        <ToRankings />
-        <ToQuests />
-        <PackageButton />
+        <View style={styles.side}>
+          <ToStore />
+          <ToRankings />
+          <ToQuests />
+          <PackageButton />
+        </View>
       </View>
     </>
   )
 }
+
+// The season stays in the middle. The distances are the same on both sides, whether there is an offer or not.
+const styles = StyleSheet.create({
+  side: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    columnGap: '3%',
+    pointerEvents: 'box-none',
+  },
+})

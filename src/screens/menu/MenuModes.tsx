@@ -77,7 +77,7 @@ export const PlayAndLearnButton = withGame(
                 </View>
               </>
             }
-            badge={animateStudy && <NoticeBadge size={5.6} />}
+            badge={animateStudy && <NoticeBadge isQuiet />}
             finger={pointed && <Pointer />}
             style={{ height: 16 * u, borderRadius: 4 * u, gap: 1.4 * u }}
           />
@@ -126,9 +126,13 @@ export const BattleOnlineCard = withGame(
         opensAt={!isLocked && game.hasSeenOnlineLock && BATTLE_ONLINE_LVL}
         foot={isReady && <Attacks isAttacked={isAttacked} isQuiet={isLocked} language={language} />}
         badge={
-          (red > 0 && <NoticeBadge size={6}>{red}</NoticeBadge>) ||
+          (red > 0 && (
+            <NoticeBadge size={6} isQuiet={!isAttacked}>
+              {red}
+            </NoticeBadge>
+          )) ||
           (yellow > 0 && (
-            <NoticeBadge kind="gold" size={6}>
+            <NoticeBadge kind="gold" isQuiet>
               {yellow}
             </NoticeBadge>
           ))
@@ -186,7 +190,7 @@ export const LibraryCard = withGame(
         picture="ui/home_page/library-icon"
         onPress={open}
         foot={<MenuProgressBar type="library" bookQuestions={bookQuestions} bookGrade={bookGrade} language={language} />}
-        badge={isNew && <NoticeBadge kind="gold" />}
+        badge={isNew && <NoticeBadge kind="gold" isQuiet />}
         finger={pointed && <Pointer right={-6} />}
         style={{ position: 'absolute', right: responsiveWidth(3), ...card }}
       />

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Label, look, Picture, useLayout } from '../../kit'
+import { Beast, Label, look, Picture, useLayout } from '../../kit'
 import { OnboardingLayout } from '../../kit/frames/OnboardingLayout'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { useRemote } from '../../platform/remote'
@@ -41,10 +41,18 @@ function CourseOverview({ language, setOnboardingStage, playStory }: Props<typeo
   )
   const reasons = (
     <>
-      {promises.map(({ box, picture, color }) => (
+      {promises.map(({ box, beast, picture, color }) => (
         <View key={box} style={[styles.row, { gap: 1.6 * u }]}>
-          <View style={[styles.disc, { width: 13 * u, height: 13 * u, borderRadius: 7 * u, backgroundColor: color }]}>
-            <Picture name={picture} size={10.5 * u} />
+          <View style={{ width: 19 * u, marginVertical: -0.6 * u }}>
+            <Beast beast={beast} type="faceProfile" size={14.5 * u} reverse />
+            <View
+              style={[
+                styles.disc,
+                { bottom: -0.6 * u, width: 8 * u, height: 8 * u, borderRadius: 8 * u, borderWidth: 0.45 * u, backgroundColor: color },
+              ]}
+            >
+              <Picture name={picture} size={5.6 * u} />
+            </View>
           </View>
           <Label {...ink} style={styles.words}>
             <Label {...ink} weight={900}>
@@ -78,10 +86,11 @@ function CourseOverview({ language, setOnboardingStage, playStory }: Props<typeo
 
 export default withGame(fromGame, CourseOverview)
 
-const promises: { box: string; picture: PictureName; color: string }[] = [
-  { box: 'box1', picture: 'icons/swords', color: '#d7ecff' },
-  { box: 'box2', picture: 'icons/hourglass', color: '#ffe9b8' },
-  { box: 'box3', picture: 'icons/flame', color: '#ffd9cf' },
+/** Who wins by it, and what helps. */
+const promises: { box: string; beast: string; picture: PictureName; color: string }[] = [
+  { box: 'box1', beast: 'tiger', picture: 'icons/swords', color: '#d7ecff' },
+  { box: 'box2', beast: 'cheetah', picture: 'icons/hourglass', color: '#ffe9b8' },
+  { box: 'box3', beast: 'dragon', picture: 'icons/flame', color: '#ffd9cf' },
 ]
 
 function Fact({ picture, color, title, text }: { picture: PictureName; color: string; title: string; text: string }) {
@@ -103,6 +112,6 @@ function Fact({ picture, color, title, text }: { picture: PictureName; color: st
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  disc: { alignItems: 'center', justifyContent: 'center' },
+  disc: { position: 'absolute', right: 0, borderColor: look.ink, alignItems: 'center', justifyContent: 'center' },
   words: { flex: 1 },
 })

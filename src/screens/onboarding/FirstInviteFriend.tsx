@@ -39,7 +39,7 @@ function FirstInviteFriend(view: Props<typeof fromGame>) {
   const scale = Math.min(1.2, height / (100 * u))
   const page: ViewStyle = { borderRadius: 2.6 * u, borderWidth: 0.6 * u, borderColor: look.ink }
   return (
-    <OnboardingLayout title="Compete with Friends & Family" buttonText="Cancel" buttonKind="blue" pressHandler={cancel} ownPanel isAlone>
+    <OnboardingLayout title="Compete with Friends & Family" buttonText="Cancel" buttonKind="pale" pressHandler={cancel} ownPanel isAlone>
       <View style={[styles.page, page]}>
         <Picture name="arena" fit="cover" style={StyleSheet.absoluteFill} />
         <StandingBeast beast="direwolf" size={size} reverse style={styles.beast} />

@@ -15,6 +15,7 @@ const options: {
   button: string
   icon: PictureName
   picture: PictureName
+  level: 'green' | 'blue' | 'purple'
   screen: 'mainMenu' | 'placementTest' | 'setVocabDifficulty'
 }[] = [
   {
@@ -22,6 +23,7 @@ const options: {
     button: 'Never Studied',
     icon: 'icons/beginner',
     picture: 'story/book-boat',
+    level: 'green',
     screen: 'mainMenu',
   },
   {
@@ -29,6 +31,7 @@ const options: {
     button: 'Placement Test',
     icon: 'icons/graduate',
     picture: 'ui/home_page/exam',
+    level: 'blue',
     screen: 'placementTest',
   },
   {
@@ -36,6 +39,7 @@ const options: {
     button: 'Guess Level',
     icon: 'icons/guess',
     picture: 'mood/crystalBall',
+    level: 'purple',
     screen: 'setVocabDifficulty',
   },
 ]
@@ -65,13 +69,15 @@ function SelectDifficulty({ language, setScreen, setCustom, setOnboardingStage, 
       pressHandler={submitSkill}
     >
       <View style={{ flex: 1, flexDirection: 'row', gap: 2 * u, padding: 2.4 * u }}>
-        {options.map(({ lines, button, icon, picture }, option) => (
+        {options.map(({ lines, button, icon, picture, level }, option) => (
           <ChoiceTile
             key={button}
             lines={lines.map(text)}
             button={`${text(button)} `}
             icon={<Picture name={icon} size={7 * u} />}
             picture={picture}
+            size={28}
+            level={level}
             chosen={option === choice}
             sound="point"
             onPress={() => skillPressHandler(option)}

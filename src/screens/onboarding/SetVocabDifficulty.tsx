@@ -11,11 +11,11 @@ import { ChoiceTile } from './ChoiceTile'
 const fromGame = props('language', 'booksObj', 'setScreen', 'setCustom', 'setHiddenGrade', 'showModal')
 
 /** `bookId` is the book that the library shows first. */
-type Level = { name: string; picture: PictureName; hiddenGrade: number; vocab: number; bookId: number }
+type Level = { name: string; picture: PictureName; color: 'green' | 'blue' | 'purple'; hiddenGrade: number; vocab: number; bookId: number }
 const levels: readonly Level[] = [
-  { name: 'Beginner', picture: 'icons/book', hiddenGrade: 0, vocab: 50, bookId: 0 },
-  { name: 'Intermediate', picture: 'icons/open-book', hiddenGrade: 3, vocab: 300, bookId: 10 },
-  { name: 'Advanced', picture: 'icons/books', hiddenGrade: 6, vocab: 1000, bookId: 10 },
+  { name: 'Beginner', picture: 'icons/book', color: 'green', hiddenGrade: 0, vocab: 50, bookId: 0 },
+  { name: 'Intermediate', picture: 'icons/open-book', color: 'blue', hiddenGrade: 3, vocab: 300, bookId: 10 },
+  { name: 'Advanced', picture: 'icons/books', color: 'purple', hiddenGrade: 6, vocab: 1000, bookId: 10 },
 ]
 
 const AFTER_MENU = 200
@@ -42,12 +42,14 @@ function SetVocabDifficulty({ language, booksObj, setScreen, setCustom, setHidde
         {text('What is your skill level in this language?')}
       </Label>
       <View style={{ flex: 1, flexDirection: 'row', gap: 2 * u, padding: 2.4 * u, paddingTop: 1.6 * u }}>
-        {levels.map(level => (
+        {levels.map((level, place) => (
           <ChoiceTile
             key={level.name}
             lines={[text('Start with'), String(level.vocab), text('Vocab, Grammar & Sentences')]}
             largeLine={1}
             picture={level.picture}
+            size={15 + 2 * place}
+            level={level.color}
             button={text(level.name)}
             chosen={level === choice}
             sound="point"
@@ -63,7 +65,8 @@ function SetVocabDifficulty({ language, booksObj, setScreen, setCustom, setHidde
             largeLine={1}
             picture="icons/crown"
             button={text('Fluent')}
-            kind="grey"
+            size={21}
+            level="grey"
             chosen={false}
             onPress={() => showModal('allVocabPopup', { small: true, brightwayButton: true })}
           />

@@ -3,6 +3,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Frame, Label, look, Panel, Picture, useLayout } from '../../kit'
 import { openerOf } from '../../rules/modalProps'
 import { loc } from '../../rules/texts/loc'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 
 const fromGame = props('modalProps', 'language', 'hideModal')
 
@@ -47,14 +48,15 @@ function Chosen({ hiddenGrade, vocab, language }: ChosenProps) {
           </Label>
         </Panel>
       )}
-      <Panel style={{ alignSelf: 'stretch', alignItems: 'center', padding: 2.6 * u, gap: u }}>
-        <Label size={9} weight={900} color={look.gold}>
-          {vocab}
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 3 * u }}>
+        <Picture name="icons/books" size={20 * u} />
+        <Label size={14} outline color={look.gold}>
+          {typeof vocab === 'number' ? numberWithCommas(vocab) : vocab}
         </Label>
-        <Label size={3.8} weight={800} align="center">
-          {loc('Vocab, sentences & grammar now available in battle.', language)}
-        </Label>
-      </Panel>
+      </View>
+      <Label size={4} outline align="center">
+        {loc('Vocab, sentences & grammar now available in battle.', language)}
+      </Label>
       <Panel kind="night" style={[line, { flexDirection: 'row', alignItems: 'center', gap: 0.4 * u }]}>
         <Label size={3.2}>
           {`${loc('You can change this any time in', language)} `}

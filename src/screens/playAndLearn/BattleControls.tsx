@@ -2,10 +2,11 @@ import { useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import type { GameView } from '../../game/withGame'
-import { Beast, Button, Label, Picture, SpringWrapper, Star, Stepper, useLayout } from '../../kit'
+import { Beast, Button, Finger, Label, Picture, SpringWrapper, Star, Stepper, useLayout } from '../../kit'
+import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
-import { Pointer } from '../../kit/buttons/Pointer'
 import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
+import { darker, lighter } from '../../kit/tones'
 import { getDifficultyScreen } from '../../rules/course/studyAreas'
 import { type BattleSpot, categoryTitles, type NoBattleSpot } from '../../rules/school/starCounts'
 import { loc } from '../../rules/texts/loc'
@@ -63,7 +64,7 @@ export function BattleControls({ isBW, isPointed, language, playHandler, setScre
             size="big"
             text={loc('Play', language)}
             onPress={playHandler}
-            finger={isPointed && <Pointer right={-2} bottom={8} />}
+            finger={isPointed && <PointerFromLeft />}
             textStyle={{ fontSize: 7 * u }}
             style={{ height: PLAY_HEIGHT * u }}
           />
@@ -72,6 +73,16 @@ export function BattleControls({ isBW, isPointed, language, playHandler, setScre
         <NextBattle {...props} isBW={isBW} language={language} />
       </View>
       <Way text={loc('Training', language)} icon="icons/open-book" onPress={trainingHandler} width={16} hasNews={props.animateStudy} />
+    </View>
+  )
+}
+
+/** Below the button stands whom it leads to, and beside it the difficulty: the hand comes from the left. */
+function PointerFromLeft() {
+  const { u } = useLayout()
+  return (
+    <View style={{ position: 'absolute', left: -9 * u, top: 6 * u, width: 13 * u, height: 0, zIndex: 6, pointerEvents: 'none' }}>
+      <Finger type="bottomLeft" />
     </View>
   )
 }
@@ -120,7 +131,7 @@ function NextBattle({ spot, isBW, grade, language }: Pick<Props, 'spot' | 'isBW'
       <Label size={3.1} outline lines={1}>
         {isBW || !isThere ? `${grade} ` : `${loc(categoryTitles[spot.category], language)} `}
       </Label>
-      {isThere && <Beast beast={spot.beast} type="face" size={5.6 * u} />}
+      {isThere && <Beast beast={spot.beast} type="faceProfile" size={5.6 * u} />}
       {isBW ? <Star height={5 * u} /> : isThere && <StarRow won={spot.starsToGoFor} of={3} height={3.8 * u} />}
     </View>
   )
@@ -153,6 +164,17 @@ function Difficulty({ minimumStarsToTry, language, setCustom }: DifficultyProps)
     marginLeft: responsiveWidth(1),
     minWidth: responsiveWidth(16),
   }
+  // In the colour that this way to battle has wherever it can be chosen.
+  const color = buttonKinds[difficulties[minimumStarsToTry - 1]?.kind ?? 'green']
+  const level: ViewStyle = {
+    minWidth: 7.4 * u,
+    paddingHorizontal: 0.6 * u,
+    paddingVertical: 1.1 * u,
+    borderRadius: 4 * u,
+    alignItems: 'center',
+    backgroundColor: color,
+    boxShadow: `inset 0 ${0.4 * u}px 0 ${lighter(color, 0.5)}, inset 0 ${-0.6 * u}px 0 ${darker(color, 0.4)}`,
+  }
   return (
     <View style={place}>
       <Stepper
@@ -164,7 +186,7 @@ function Difficulty({ minimumStarsToTry, language, setCustom }: DifficultyProps)
         onMore={() => set(minimumStarsToTry + 1)}
         height={height}
       >
-        <SpringWrapper onPress={starHandler} label="About the difficulty">
+        <SpringWrapper onPress={starHandler} label="About the difficulty" myStyle={level}>
           <StarRow won={minimumStarsToTry} height={3.4 * u} />
         </SpringWrapper>
       </Stepper>

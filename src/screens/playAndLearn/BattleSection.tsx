@@ -2,7 +2,9 @@ import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../../game/withGame'
 import type { WonStars } from '../../game/wonStars'
 import { Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
+import { RowOfTexts } from '../../kit/texts/RowOfTexts'
 import { darker, lighter } from '../../kit/tones'
+import { asOne } from '../../platform/asOne'
 import type { GradeBattleCategory, GradeSection } from '../../rules/school/schoolRecords'
 import {
   categoryTitles,
@@ -43,13 +45,14 @@ const roadTitles: Partial<Record<GradeBattleCategory, string>> = {
 const LETTER = 2.1
 const PICTURE = 8.2
 
-const columnColors: Record<GradeBattleCategory, string> = {
-  letters: '#3b9c8f',
-  commonWords: '#3f8fe8',
-  numbers: '#7a5fe6',
-  verbs: '#e0713a',
-  sentences: '#d4588f',
-  grammar: '#2f9f6e',
+/** Of a column's heading, and below it in the shade. */
+const columnColors: Record<GradeBattleCategory, [heading: string, shade: string]> = {
+  letters: ['#3b9c8f', '#28708f'],
+  commonWords: ['#3f8fe8', '#2c62c8'],
+  numbers: ['#7a5fe6', '#4f47bd'],
+  verbs: ['#e0713a', '#964a5e'],
+  sentences: ['#d4588f', '#8a4291'],
+  grammar: ['#2f9f6e', '#1f7683'],
 }
 
 /** One section of Play and Learn: its teachers, and below them a column of battles for each category. */
@@ -87,26 +90,35 @@ export function BattleSection(props: Props) {
         checkIfTeacherFinished={checkIfTeacherFinished}
       />
       <View style={panel}>
-        {categories.map(category => (
-          <Column
-            key={category}
-            {...props}
-            category={category}
-            hasPicture={hasPictures}
-            highlighted={next.category === category ? next.index : -1}
-          />
-        ))}
+        <RowOfTexts>
+          {categories.map(category => (
+            <Column
+              key={category}
+              {...props}
+              category={category}
+              hasPicture={hasPictures}
+              highlighted={next.category === category ? next.index : -1}
+              isGoingOn={next.category !== 'none'}
+            />
+          ))}
+        </RowOfTexts>
       </View>
     </Sliding>
   )
 }
 
-type ColumnProps = Props & { category: GradeBattleCategory; hasPicture: boolean; highlighted: number }
+type ColumnProps = Props & {
+  category: GradeBattleCategory
+  hasPicture: boolean
+  highlighted: number
+  /** Stars are left to win in this section. */
+  isGoingOn: boolean
+}
 
-function Column({ category, hasPicture, highlighted, ...props }: ColumnProps) {
+function Column({ category, hasPicture, highlighted, isGoingOn, ...props }: ColumnProps) {
   const { content, currentIndex, animateStar, minimumStarsToTry, language, setCustom, setScreen, showModal, setDifficulty } = props
   const { u, responsiveHeight } = useLayout()
-  const color = columnColors[category]
+  const [color, shade] = columnColors[category]
   const title = content.isBW ? (roadTitles[category] ?? '') : loc(categoryTitles[category], language)
   const stars = content[category] ?? []
   const isHidden = getHidden(stars, !!content.isBW)
@@ -134,6 +146,10 @@ function Column({ category, hasPicture, highlighted, ...props }: ColumnProps) {
       showModal={showModal}
     />
   ))
+  // It steps back behind those in which something is left to do.
+  const isFinished = isGoingOn && !won && stars.every(count => count >= 3)
+  // The heading's colour leads the eye down its column.
+  const body: ViewStyle = { flex: 1, minWidth: 0, gap: 0.5 * u, borderRadius: 2 * u, backgroundColor: shade }
   const head: ViewStyle = {
     height: responsiveHeight(7.6),
     paddingHorizontal: u,
@@ -149,14 +165,19 @@ function Column({ category, hasPicture, highlighted, ...props }: ColumnProps) {
     boxShadow: `inset 0 ${0.4 * u}px 0 ${lighter(color, 0.4)}, inset 0 ${-0.7 * u}px 0 ${darker(color, 0.2)}`,
   }
   return (
-    <View style={{ flex: 1, minWidth: 0, gap: 0.5 * u, zIndex: won ? 2 : undefined }}>
+    <View style={[body, won && { zIndex: 2 }]}>
       <SpringWrapper onPress={open} toValue={0.94} exact myStyle={head}>
         {hasPicture && <Picture name={categoryPicture(category)} size={5.4 * u} />}
         <Label size={3.5} weight={800} outline lines={1} style={{ flexShrink: 1 }}>
           {title}
         </Label>
       </SpringWrapper>
-      {slots.reverse()}
+      <View
+        {...asOne}
+        style={[{ flex: 1, gap: 0.6 * u, paddingHorizontal: 0.7 * u, paddingBottom: 0.7 * u }, isFinished && { opacity: 0.75 }]}
+      >
+        {slots.reverse()}
+      </View>
     </View>
   )
 }

@@ -96,7 +96,7 @@ type ChoiceProps = {
 }
 
 function BattleChoice({ slot: { beast, stars }, language, only, goFor, hideModal }: ChoiceProps) {
-  const { u, responsiveWidth, responsiveHeight } = useLayout()
+  const { u, responsiveWidth } = useLayout()
   const isFull = stars === 3
   const shown = difficulties.filter(level => (only === undefined ? level.stars > stars : level.stars === only))
   const width = responsiveWidth(shown.length > 2 ? 17 : 20)
@@ -111,8 +111,8 @@ function BattleChoice({ slot: { beast, stars }, language, only, goFor, hideModal
         </Label>
       )}
       <View style={[styles.middle, { gap: 0.8 * u }]}>
-        <Tile color="#ffd27a" size={responsiveHeight(24) / u}>
-          <Beast beast={beast} type="faceProfile" size={responsiveHeight(20)} />
+        <Tile color="#ffd27a" size={28}>
+          <Beast beast={beast} type="faceProfile" size={24 * u} />
         </Tile>
         <Panel kind="pill" style={{ paddingHorizontal: 2 * u, paddingVertical: 0.8 * u }}>
           <StarRow won={stars} of={3} height={5 * u} />
@@ -130,7 +130,9 @@ function BattleChoice({ slot: { beast, stars }, language, only, goFor, hideModal
               onPress={() => goFor(goal)}
               style={{ width }}
             />
-            <StarRow won={goal} height={4 * u} />
+            <Panel kind="pill" style={{ paddingHorizontal: 1.6 * u, paddingVertical: 0.5 * u }}>
+              <StarRow won={goal} height={4 * u} />
+            </Panel>
           </View>
         ))}
         {isFull && <Button kind="green" size="big" text={loc('Close', language)} onPress={hideModal} style={{ width }} />}

@@ -34,7 +34,7 @@ const columns = [
     level: 'Advanced',
     stars: 3,
     picture: 'icons/graduation-cap',
-    kind: 'red',
+    kind: 'purple',
   },
 ] as const
 
@@ -60,17 +60,20 @@ function LanguageLevelModal({ language, setCustom, hideModal }: Props<typeof fro
       <View style={[styles.columns, { gap: 1.8 * u }]}>
         {columns.map(({ heading, explanation, label, level, stars, picture, kind }) => (
           <Panel key={level} kind="paper" style={[styles.column, { gap: u, padding: 1.6 * u }]}>
-            <View style={[styles.half, { gap: 1.2 * u }]}>
-              <Picture name={picture} size={13 * u} style={styles.picture} />
-              <Label size={4.4} weight={900} color={look.ink} align="center">
-                {text(heading)}
-              </Label>
-              <Label size={3.8} color={look.soft} align="center">
+            <View style={[styles.half, { gap: 0.8 * u }]}>
+              {/* All three stand on one line, and so do the texts below them. */}
+              <Picture name={picture} style={[styles.picture, { width: 12 * u, height: 12 * u }]} />
+              <View style={[styles.heading, { minHeight: 3 * 4 * 1.15 * u }]}>
+                <Label size={4} weight={900} color={look.ink} align="center">
+                  {text(heading)}
+                </Label>
+              </View>
+              <Label size={3.2} color={look.soft} align="center">
                 {text(explanation)}
               </Label>
             </View>
             <View style={{ alignItems: 'center', gap: 1.2 * u }}>
-              <Label size={3.4} weight={800} color={look.ink} lines={1}>
+              <Label size={3.1} color={look.soft} lines={1}>
                 {text(label)}
               </Label>
               <Button
@@ -98,4 +101,5 @@ const styles = StyleSheet.create({
   half: { flex: 1, alignItems: 'center', minHeight: 0 },
   // The texts come first.
   picture: { flexShrink: 1 },
+  heading: { justifyContent: 'center' },
 })

@@ -1,15 +1,16 @@
 import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../../game/withGame'
-import { Label, look, Picture, Pulse, Sign, SpringWrapper, Star, useLayout } from '../../kit'
+import { Label, look, Picture, Pulse, SpringWrapper, Star, useLayout } from '../../kit'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { RefillingBar } from '../../kit/progress/RefillingBar'
+import { Vector } from '../../platform/vector'
 import { getCharacter } from '../../rules/school/characters'
 import { getOpponentCharacter, getOpponentName } from '../../rules/school/opponents'
 import type { GradeSection } from '../../rules/school/schoolRecords'
 import type { SectionStars } from '../../rules/school/starCounts'
 import { loc } from '../../rules/texts/loc'
+import { UnknownFace } from '../shared/UnknownFace'
 import { getNextTeacher, getTeachers } from './nextTeacher'
-import { UnknownFace } from './UnknownFace'
 
 type Props = Pick<GameView, 'grade' | 'language' | 'setCustom' | 'setScreen' | 'checkIfTeacherFinished'> & {
   content?: GradeSection
@@ -97,6 +98,9 @@ export function SectionHeader({ content, sectionStars, currentIndex, hasWon, gra
   )
 }
 
+/** From corner to corner, and thin: the face behind it stays a face. */
+const cross = [{ d: 'M3.5 3.5L20.5 20.5M20.5 3.5L3.5 20.5', stroke: look.ink, strokeWidth: 2.8, opacity: 0.5 }]
+
 /** The portrait of a teacher who is beaten or waits; the others are still unknown. */
 function Teacher({ teacher, isBeaten, isNext }: { teacher: string; isBeaten: boolean; isNext: boolean }) {
   const { u, responsiveHeight } = useLayout()
@@ -112,20 +116,17 @@ function Teacher({ teacher, isBeaten, isNext }: { teacher: string; isBeaten: boo
     backgroundColor: '#bcd7f5',
     overflow: 'hidden',
   }
-  const cross: ViewStyle = {
-    position: 'absolute',
-    inset: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(42,26,58,.45)',
-  }
   return (
     <View style={square}>
       <Picture name={source} flip={flipped} fit="cover" style={{ width: '100%', height: '100%' }} />
       {isBeaten && (
-        <View style={cross}>
-          <Sign name="cross" size={size / u} color={look.ink} outline={false} style={{ opacity: 0.85 }} />
-        </View>
+        <Vector
+          box={[0, 0, 24, 24]}
+          shapes={cross}
+          width={size}
+          height={size}
+          style={{ position: 'absolute', left: -0.4 * u, top: -0.4 * u }}
+        />
       )}
     </View>
   )

@@ -4,8 +4,8 @@ import type { GameView } from '../../game/withGame'
 import { Beast, look, SpringWrapper, Star, useLayout } from '../../kit'
 import { asOne } from '../../platform/asOne'
 import type { GradeBattleCategory } from '../../rules/school/schoolRecords'
+import { UnknownFace } from '../shared/UnknownFace'
 import { NewStar } from './NewStar'
-import { UnknownFace } from './UnknownFace'
 
 type Props = Pick<GameView, 'setCustom' | 'showModal'> & {
   category: GradeBattleCategory
@@ -49,7 +49,7 @@ export const StarBattle = memo(function StarBattle(props: Props) {
     justifyContent: 'center',
     gap: responsiveWidth(isBW ? 0.6 : 0.3) + 0.8 * u,
     borderRadius: 1.8 * u,
-    backgroundColor: isHidden ? 'rgba(20,30,90,.25)' : look.deepBlue,
+    backgroundColor: isHidden ? 'rgba(20,30,90,.25)' : 'rgba(35,42,110,.78)',
   }
   const next: ViewStyle = { backgroundColor: '#1d5a45', boxShadow: `0 0 0 ${0.7 * u}px ${look.next}` }
   const most = isBW ? 1 : 3

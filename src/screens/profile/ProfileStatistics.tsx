@@ -20,13 +20,16 @@ export const beganWhen = ({ username = '', date_created }: Partial<ProfileRecord
 
 type Props = { profile: Partial<ProfileRecord>; title?: TitleRecord; openClan: () => void; style?: StyleProp<ViewStyle> }
 
+/** Below what counts less than the words that are known. */
+const PALE = '#f0ebdd'
+
 /** What the player has learnt: three large numbers, the rest quiet. */
 export function ProfileStatistics({ profile, title, openClan, style }: Props) {
   const layout = useLayout()
   const { u } = layout
   const classNameOf = useClassName()
   const { speech_level, last_login_all, clan } = profile
-  const facts = { size: 2.8 }
+  const facts = { size: 2.6 }
   return (
     <View style={[styles.block, style]}>
       {title && (
@@ -40,7 +43,7 @@ export function ProfileStatistics({ profile, title, openClan, style }: Props) {
         {!!speech_level && <Label size={3.4} weight={900} color="#b0641a">{` S${translateSpeechLevel(speech_level)}`}</Label>}
       </View>
       <View style={[styles.counts, { gap: 0.9 * u }]}>
-        <Count name="Beast Dex" picture={title ? undefined : 'icons/paw'} value={profile.beast_dex ?? 0} color="#ffdc94" share={0.85} />
+        <Count name="Beast Dex" picture={title ? undefined : 'icons/paw'} value={profile.beast_dex ?? 0} color={PALE} share={0.85} />
         <Count
           name="Words Mastered"
           picture={title ? undefined : 'icons/books'}
@@ -52,7 +55,7 @@ export function ProfileStatistics({ profile, title, openClan, style }: Props) {
           name="Total Correct"
           picture={title ? undefined : 'icons/check'}
           value={withCommas(profile.questions_answered_correctly ?? 0)}
-          color="#d8caff"
+          color={PALE}
           share={1.1}
         />
       </View>
@@ -64,7 +67,7 @@ export function ProfileStatistics({ profile, title, openClan, style }: Props) {
             <Sign name="share" size={2.6} color="#b0641a" outline={false} />
           </SpringWrapper>
         )}
-        <Fact name="Class:" value={classNameOf(profile.class ?? '')} verbatim {...facts} />
+        <Fact name="Class:" value={classNameOf(profile.class || '-')} verbatim {...facts} />
         <Fact name="Began:" value={beganWhen(profile)} {...facts} />
         {!!last_login_all && <Fact name="Last Seen:" value={since(last_login_all)} {...facts} />}
       </View>

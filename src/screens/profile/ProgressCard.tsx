@@ -15,9 +15,21 @@ export const cardParts = [
 ] as const
 export type CardPart = (typeof cardParts)[number][number]
 
+const GOLD = '#d9a02a'
+/** The discs of the places and wins. */
+const discs: Partial<Record<CardPart, [sign: string, color: string]>> = {
+  'Vocab Mastered': ['WM', colors.buttonColor],
+  'Login Streak': ['LS', colors.darkBlue],
+  'Class Rank': ['CR', colors.buttonColor],
+  'Arena Rank': ['AR', colors.darkGreen],
+  'Top 100': ['100', colors.royalRed],
+  'Weekly Event Wins': ['T', GOLD],
+  'Exam Wins': ['T', GOLD],
+  'League Wins': ['T', GOLD],
+}
+
 /** In u: longer than the card is high. */
 const RAYS = 220
-const GOLD = '#d9a02a'
 
 const fromGame = props('username', 'grade', 'curBeast', 'achievements', 'classRank', 'arenaRank', 'globalRank', 'dailyLoginStreak')
 
@@ -28,15 +40,15 @@ function ProgressCard({ picture, hidden, username, grade, curBeast, achievements
   const layout = useLayout()
   const { u, responsiveHeight } = layout
   const shows = (part: CardPart) => !hidden.includes(part)
-  const badges: (BadgeProps & { part: CardPart })[] = [
-    { part: 'Vocab Mastered', sign: 'WM', color: colors.buttonColor, value: achievements.wordsMastered },
-    { part: 'Login Streak', sign: 'LS', color: colors.darkBlue, value: places.dailyLoginStreak },
-    { part: 'Class Rank', sign: 'CR', color: colors.buttonColor, value: places.classRank },
-    { part: 'Arena Rank', sign: 'AR', color: colors.darkGreen, value: places.arenaRank },
-    { part: 'Top 100', sign: '100', color: colors.royalRed, value: places.globalRank },
-    { part: 'Weekly Event Wins', title: 'Weekly Wins', sign: 'T', color: GOLD, value: achievements.weeklyEventsWon },
-    { part: 'Exam Wins', sign: 'T', color: GOLD, value: achievements.examEventsWon },
-    { part: 'League Wins', sign: 'T', color: GOLD, value: achievements.leagueEventsWon },
+  const badges: BadgeProps[] = [
+    { part: 'Vocab Mastered', value: achievements.wordsMastered },
+    { part: 'Login Streak', value: places.dailyLoginStreak },
+    { part: 'Class Rank', value: places.classRank },
+    { part: 'Arena Rank', value: places.arenaRank },
+    { part: 'Top 100', value: places.globalRank },
+    { part: 'Weekly Event Wins', title: 'Weekly Wins', value: achievements.weeklyEventsWon },
+    { part: 'Exam Wins', value: achievements.examEventsWon },
+    { part: 'League Wins', value: achievements.leagueEventsWon },
   ]
   const shown = badges.filter(({ part }) => shows(part))
   const corner = { borderRadius: 4.6 * u }
@@ -52,9 +64,9 @@ function ProgressCard({ picture, hidden, username, grade, curBeast, achievements
           {shows('Progress Bar') && <GradeProgressBar grade={shows('Grade') ? grade : undefined} />}
         </View>
         {shown.length > 0 && (
-          <View style={[styles.badges, { paddingVertical: u, rowGap: 0.8 * u, borderBottomWidth: 0.6 * u }]}>
-            {shown.map(({ part, title = part, ...badge }) => (
-              <Badge key={part} title={title} {...badge} />
+          <View style={[styles.badges, { padding: u, rowGap: 0.8 * u, borderBottomWidth: 0.6 * u }]}>
+            {shown.map(badge => (
+              <Badge key={badge.part} {...badge} />
             ))}
           </View>
         )}
@@ -80,11 +92,11 @@ function ProgressCard({ picture, hidden, username, grade, curBeast, achievements
 
 export default withGame(fromGame, ProgressCard)
 
-type BadgeProps = { title?: string; sign: string; color: string; value?: number }
-
-/** A number on its plate, joined to a disc with letters. What the player doesn't hold stays quiet. */
-function Badge({ title, sign, color, value }: BadgeProps) {
+/** The disc that a part of the card begins with, if it has one. */
+export function PartDisc({ part }: { part: CardPart }) {
   const { u } = useLayout()
+  const [sign, color] = discs[part] ?? []
+  if (!sign) return null
   // No letter is smaller than ten points, and "WM" needs that room.
   const size = Math.max(6.6 * u, 25)
   const disc: ViewStyle = {
@@ -96,6 +108,20 @@ function Badge({ title, sign, color, value }: BadgeProps) {
     boxShadow: `inset 0 ${0.6 * u}px 0 rgba(255,255,255,.35), inset 0 ${-0.7 * u}px 0 rgba(20,10,60,.25)`,
     zIndex: 1,
   }
+  return (
+    <View style={[styles.inked, disc]}>
+      <Label size={sign.length > 1 ? 2.6 : 3.4} weight={900} style={{ letterSpacing: -0.2 }} verbatim>
+        {sign}
+      </Label>
+    </View>
+  )
+}
+
+type BadgeProps = { part: CardPart; title?: string; value?: number }
+
+/** A number on its plate, joined to a disc with letters. What the player doesn't hold stays quiet. */
+function Badge({ part, title = part, value }: BadgeProps) {
+  const { u } = useLayout()
   const plate: ViewStyle = {
     flex: 1,
     height: 5 * u,
@@ -114,11 +140,7 @@ function Badge({ title, sign, color, value }: BadgeProps) {
         </Label>
       </View>
       <View style={styles.line}>
-        <View style={[styles.inked, disc]}>
-          <Label size={sign.length > 1 ? 2.6 : 3.4} weight={900} style={{ letterSpacing: -0.2 }} verbatim>
-            {sign}
-          </Label>
-        </View>
+        <PartDisc part={part} />
         <View style={[styles.inked, plate]}>
           <Label size={3} weight={900} lines={1} verbatim>
             {value === undefined ? '' : numberWithCommas(value)}

@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, CornerButton, Label, look, Panel, Scenery, Switch, useLayout } from '../../kit'
+import { alert, Button, CornerButton, Label, look, Panel, Picture, Scenery, Switch, useLayout } from '../../kit'
 import { Light } from '../../kit/pictures/Light'
 import { shareImage } from '../../platform/shareImage'
 import { takePicture } from '../shared/takePicture'
-import ProgressCard, { type CardPart, cardParts } from './ProgressCard'
+import ProgressCard, { type CardPart, cardParts, PartDisc } from './ProgressCard'
 
 const fromGame = props('setScreen')
 
@@ -58,6 +59,14 @@ function ShareImage({ setScreen }: Props<typeof fromGame>) {
 
 export default withGame(fromGame, ShareImage)
 
+/** What the switches without a disc turn. */
+const pictures: Partial<Record<CardPart, PictureName>> = {
+  'Beast Info': 'icons/titles_icon',
+  'Beast Image': 'icons/paw',
+  'Progress Bar': 'icons/star',
+  Grade: 'icons/graduation-cap',
+}
+
 type SwitchesProps = { parts: readonly CardPart[]; hidden: readonly CardPart[]; onTurn: (part: CardPart) => void }
 
 /** They fill their rows from edge to edge. */
@@ -66,6 +75,8 @@ function Switches({ parts, hidden, onTurn }: SwitchesProps) {
   // Beside the card a long phone has room for five, all others for three.
   const most = responsiveWidth(100) > 1.9 * responsiveHeight(100) ? 5 : 3
   const inRow = Math.ceil(parts.length / Math.ceil(parts.length / most))
+  // Five rows need the height of a tablet for them.
+  const hasPictures = most === 5 || responsiveHeight(100) > 120 * u
   const box: ViewStyle = {
     flexBasis: `${90 / inRow}%`,
     flexGrow: 1,
@@ -77,13 +88,19 @@ function Switches({ parts, hidden, onTurn }: SwitchesProps) {
     paddingBottom: 1.8 * u,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 1.2 * u,
+    gap: 0.9 * u,
   }
   return (
     <View style={[styles.wrap, { gap: u }]}>
       {parts.map(part => (
         <Panel key={part} style={box}>
-          <View>
+          {hasPictures && (
+            <View style={hidden.includes(part) && { opacity: 0.4 }}>
+              {pictures[part] ? <Picture name={pictures[part]} size={7.4 * u} /> : <PartDisc part={part} />}
+            </View>
+          )}
+          {/* Where some need two lines, the switches still stand in one. */}
+          <View style={inRow > 3 && { height: 7 * u, justifyContent: 'center' }}>
             <Label size={2.8} align="center" lines={2} color={hidden.includes(part) ? '#aab2dd' : look.white}>
               {part}
             </Label>

@@ -79,28 +79,21 @@ function ShareModal(view: Props<typeof fromGame>) {
           title="Invite Friends: "
           count={achievements.friendsInvited}
           color={buttonKinds.green}
-          does="Sends a friend your invitation"
+          ways={friendly}
           onPress={invite}
         >
           <Label size={3.2} outline>
             Counted By Each Time Sent
           </Label>
-          <View style={[styles.line, { gap: 2 * u }]}>
-            {ways.map(way => (
-              <Way key={way.name} {...way} />
-            ))}
-          </View>
         </ShareBox>
         <ShareBox
           picture="icons/globe"
           title="Share: "
           count={achievements.shareToFacebook}
           color={buttonKinds.blue}
-          does="Shows the game on your page"
+          ways={worldly}
           onPress={share}
-        >
-          <Way name="thumb" color="#2f6fe0" size={16} />
-        </ShareBox>
+        />
       </View>
     </View>
   )
@@ -108,60 +101,57 @@ function ShareModal(view: Props<typeof fromGame>) {
 
 export default withGame(fromGame, ShareModal)
 
+type Way = readonly [sign: SignName, color: string]
 /** Signs of the game's own for the ways in which friends write to each other. */
-const ways: { name: SignName; color: string }[] = [
-  { name: 'phone', color: '#36bf55' },
-  { name: 'spark', color: '#5870f5' },
-  { name: 'camera', color: '#e0478c' },
-  { name: 'talk', color: '#ffb52e' },
+const friendly: readonly Way[] = [
+  ['phone', '#2fae4e'],
+  ['spark', '#7b55ee'],
+  ['camera', '#e0568f'],
+  ['talk', '#2f8fe0'],
 ]
-
-function Way({ name, color, size = 12 }: { name: SignName; color: string; size?: number }) {
-  const { u } = useLayout()
-  const disc: ViewStyle = {
-    ...buttonFace(color, u, { flat: true }),
-    width: size * u,
-    height: size * u,
-    borderRadius: size * 0.3 * u,
-    alignItems: 'center',
-    justifyContent: 'center',
-  }
-  return (
-    <View style={disc}>
-      <Sign name={name} size={size * 0.6} />
-    </View>
-  )
-}
+const worldly: readonly Way[] = [['thumb', '#2f6fdc']]
 
 type BoxProps = {
   picture: PictureName
   title: string
   count?: number
   color: string
-  /** What a press does. */
-  does: string
+  ways: readonly Way[]
   onPress: () => void
-  children: ReactNode
+  children?: ReactNode
 }
 
-function ShareBox({ picture, title, count = 0, color, does, onPress, children }: BoxProps) {
+function ShareBox({ picture, title, count = 0, color, ways, onPress, children }: BoxProps) {
   const { u } = useLayout()
-  const box: ViewStyle = { ...buttonFace(color, u), ...styles.box, width: 78 * u, minHeight: 40 * u, padding: 2 * u, gap: 1.8 * u }
+  const box: ViewStyle = {
+    ...buttonFace(color, u),
+    ...styles.box,
+    width: 78 * u,
+    minHeight: 40 * u,
+    padding: 1.6 * u,
+    paddingBottom: 2.6 * u,
+    gap: 0.8 * u,
+  }
   return (
     <SpringWrapper onPress={onPress} toValue={0.95} label={`${title}${count}`} myStyle={[box, { borderRadius: 3.4 * u }]}>
+      <Picture name={picture} size={13 * u} />
       <View style={[styles.line, { gap: 1.2 * u }]}>
-        <Picture name={picture} size={8 * u} />
-        <Label size={4.8} outline>
+        <Label size={5.4} outline>
           {title}
         </Label>
-        <Label size={4.8} outline>
+        <Label size={5.4} outline color={look.gold}>
           {count}
         </Label>
       </View>
       {children}
-      <Label size={3.4} weight={800} outline lines={2} align="center">
-        {does}
-      </Label>
+      {/* One plate: together they are one button. */}
+      <View style={[styles.plate, { gap: 2 * u, padding: u, borderRadius: 7 * u, borderWidth: 0.5 * u }]}>
+        {ways.map(([name, color]) => (
+          <View key={name} style={[styles.way, { width: 8 * u, height: 8 * u, borderRadius: 5 * u, backgroundColor: color }]}>
+            <Sign name={name} size={5.4} outline={false} />
+          </View>
+        ))}
+      </View>
     </SpringWrapper>
   )
 }
@@ -182,5 +172,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   link: { flexDirection: 'row', alignItems: 'center', backgroundColor: look.white, maxWidth: '100%' },
   boxes: { flexDirection: 'row', justifyContent: 'center' },
-  box: { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
+  box: { alignItems: 'center', maxWidth: '100%' },
+  plate: { flexDirection: 'row', marginTop: 'auto', borderColor: look.ink, backgroundColor: look.paper },
+  way: { alignItems: 'center', justifyContent: 'center' },
 })

@@ -108,9 +108,9 @@ function UserProfile(game: Props<typeof fromGame>) {
   const button = (text: string, picture: PictureName, onPress: () => void, more?: Partial<ButtonProps>) => (
     <Button
       text={text}
-      icon={<Picture name={picture} size={5.4 * u} />}
+      icon={<Picture name={picture} size={5 * u} />}
       onPress={onPress}
-      style={[styles.button, more?.kind === 'green' && { flex: 1.35 }]}
+      style={[styles.button, more?.kind === 'green' && { flex: 1.5 }]}
       {...more}
     />
   )
@@ -131,7 +131,7 @@ function UserProfile(game: Props<typeof fromGame>) {
         coins={game.canShareProfile}
         onSearch={() => setSearchOpen(true)}
       />
-      <View style={[styles.lower, { gap: 1.2 * u, minHeight: 38 * u, maxHeight: 46 * u }]}>
+      <View style={[styles.lower, { gap: 1.2 * u, minHeight: 35 * u }]}>
         <ProfileStatistics
           profile={profile}
           title={titles[0]}
@@ -139,10 +139,10 @@ function UserProfile(game: Props<typeof fromGame>) {
           style={[styles.learnt, box, { backgroundColor: look.paper, boxShadow: `inset 0 ${-0.9 * u}px 0 #d5d0e2` }]}
         />
         <View style={{ flex: 0.95, gap: 0.9 * u }}>
-          {button('Titles', 'icons/titles_icon', () => setInside('titles'))}
-          {button('Arena History', 'icons/swords', () => setInside('history'))}
+          {button('Titles', 'icons/titles_icon', () => setInside('titles'), { kind: 'deepBlue' })}
+          {button('Arena History', 'icons/swords', () => setInside('history'), { kind: 'deepBlue' })}
           {hasBeast && button('Challenge!', 'icons/icon-challenge', fight(true), { kind: 'green', disabled: !canFight })}
-          {hasBeast && button('Practice Battle', 'icons/icon-practice', fight(false), { kind: 'orange', disabled: !canFight })}
+          {hasBeast && button('Practice Battle', 'icons/icon-practice', fight(false), { disabled: !canFight })}
         </View>
         <UserProfileTrophies userData={profile} style={[styles.won, box, { backgroundColor: look.navy }]} />
       </View>
@@ -173,7 +173,8 @@ function askToBlock(name: string, isBlocked: boolean, block: (name: string, unbl
 
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  lower: { flexDirection: 'row', flexGrow: 1 },
+  // As high as its texts need: the beasts have what is left.
+  lower: { flexDirection: 'row', flexShrink: 0 },
   learnt: { flex: 1.75, minWidth: 0 },
   won: { flex: 1.9, minWidth: 0 },
   button: { flex: 1, minHeight: 0 },

@@ -8,27 +8,31 @@ import { getWinsLosses, organizeSeasons } from '../../rules/contests/seasons'
 
 type Props = { userData: Partial<ProfileRecord>; style?: StyleProp<ViewStyle> }
 
+/** Quieter than the figure that it names. */
+const CAPTION = '#b4bfee'
+
 /** What the player has won, and the places held. */
 export function UserProfileTrophies({ userData, style }: Props) {
   const { u } = useLayout()
   const { wins = 0, losses = 0, rating, tourny_league, cw_wins = '', cw_losses = '' } = userData
   const allTime = getWinsLosses(organizeSeasons(userData.season_finishes))
+  const hasFought = wins + losses + allTime.wins + allTime.losses > 0
   const medals = [
     ['icons/medal-gold', userData.gold_medals],
     ['icons/medal-silver', userData.silver_medals],
     ['icons/medal-bronze', userData.bronze_medals],
   ] as const
   return (
-    <View style={[styles.block, { gap: 0.9 * u }, style]}>
-      <View style={[styles.boxes, { gap: 0.6 * u, minHeight: 14 * u }]}>
-        <Box title="Arena" flex={2.2}>
-          {wins + losses + allTime.wins + allTime.losses === 0 && <Label weight={900}>{'-'}</Label>}
+    <View style={[styles.block, { gap: 0.4 * u }, style]}>
+      <View style={[styles.boxes, { gap: 0.6 * u }]}>
+        <Box title="Arena" flex={2.2} isMain={hasFought}>
+          {!hasFought && <Label weight={900}>{'-'}</Label>}
           {(wins > 0 || losses > 0) && <Score title={rating ?? ''} wins={wins} losses={losses} isLarge />}
           {(allTime.wins > 0 || allTime.losses > 0) && <Score title="All Time" {...allTime} />}
         </Box>
         <Box title="Medals" flex={1.1}>
           {medals.map(([picture, count]) => (
-            <View key={picture} style={styles.stack}>
+            <View key={picture} style={[styles.stack, !count && styles.none]}>
               <Picture name={picture} size={4.2 * u} />
               <Label size={3.1} weight={900}>
                 {count ?? 0}
@@ -54,12 +58,21 @@ export function UserProfileTrophies({ userData, style }: Props) {
   )
 }
 
-function Box({ title, flex = 1, wide, children }: { title: string; flex?: number; wide?: number; children?: ReactNode }) {
+type BoxProps = {
+  title: string
+  flex?: number
+  wide?: number /** The others stand beside it without a box. */
+  isMain?: boolean
+  children?: ReactNode
+}
+
+function Box({ title, flex = 1, wide, isMain, children }: BoxProps) {
   const { u } = useLayout()
   return (
     <View
       style={[
         styles.box,
+        isMain && styles.main,
         {
           maxWidth: wide && wide * u,
           flexShrink: wide ? 1 : 0,
@@ -67,11 +80,12 @@ function Box({ title, flex = 1, wide, children }: { title: string; flex?: number
           borderRadius: 2 * u,
           paddingHorizontal: 0.6 * u,
           paddingTop: 0.5 * u,
+          paddingBottom: isMain ? 0.6 * u : 0,
         },
       ]}
     >
-      <View style={[styles.caption, { height: 5.8 * u }]}>
-        <Label size={2.7} weight={800} color={look.mist} align="center">
+      <View style={[styles.caption, { height: 5.4 * u }]}>
+        <Label size={2.7} weight={isMain ? 800 : 700} color={isMain ? look.white : CAPTION} align="center">
           {title}
         </Label>
       </View>
@@ -82,7 +96,7 @@ function Box({ title, flex = 1, wide, children }: { title: string; flex?: number
 
 const Score = ({ title, wins, losses, isLarge }: { title: string | number; wins: number; losses: number; isLarge?: boolean }) => (
   <View style={[styles.stack, styles.shrinks]}>
-    <Label size={isLarge ? 4 : 3} weight={900} color={isLarge ? look.gold : look.mist} lines={1}>
+    <Label size={isLarge ? 5.4 : 3} weight={900} color={isLarge ? look.gold : look.mist} lines={1}>
       {title}
     </Label>
     <Label size={3} weight={900} lines={1}>{`${wins}-${losses}`}</Label>
@@ -106,7 +120,16 @@ export const RankBadges = ({ userData, size = 2.7 }: BadgesProps) => (
   <View style={[styles.line, styles.spread]}>
     {ranks.map(
       ({ field, letters, ...badge }) =>
-        !!userData[field] && <Plate key={field} {...badge} sign={letters} value={userData[field]} size={size} />,
+        !!userData[field] && (
+          <Plate
+            key={field}
+            {...badge}
+            sign={letters}
+            value={userData[field]}
+            size={size}
+            isTop={field !== 'login_streak' && Number(userData[field]) <= 3}
+          />
+        ),
     )}
   </View>
 )
@@ -139,11 +162,13 @@ type PlateProps = {
   lines?: number
   /** Without letters a trophy stands there. */
   sign?: string
+  /** A place among the first three. */
+  isTop?: boolean
   color?: string
 }
 
 /** A number on a dark plate, with its sign at the left end and a caption above. */
-export function Plate({ title, value, size, lines = 1, sign, color = look.red }: PlateProps) {
+export function Plate({ title, value, size, lines = 1, sign, isTop, color = look.red }: PlateProps) {
   const { u } = useLayout()
   const height = size * 1.8 * u
   const plate: ViewStyle = {
@@ -153,15 +178,13 @@ export function Plate({ title, value, size, lines = 1, sign, color = look.red }:
     paddingLeft: height * 0.55,
     paddingRight: 1.2 * u,
     borderRadius: 1.6 * u,
-    borderWidth: 0.3 * u,
-    borderColor: look.ink,
     backgroundColor: look.pill,
     alignItems: 'center',
     justifyContent: 'center',
   }
   return (
     <View style={[styles.stack, styles.quarter]}>
-      <Label size={size} weight={700} color={look.mist} lines={lines} align="center">
+      <Label size={size} weight={700} color={CAPTION} lines={lines} align="center">
         {title}
       </Label>
       <View style={[styles.line, { height }]}>
@@ -169,7 +192,7 @@ export function Plate({ title, value, size, lines = 1, sign, color = look.red }:
           {sign ? <CustomCircle height={height} text={sign} color={color} /> : <Picture name="ui/trophy" size={height} />}
         </View>
         <View style={plate}>
-          <Label size={size * 1.1} weight={900} lines={1}>
+          <Label size={size * 1.1} weight={900} color={isTop ? look.gold : look.white} lines={1}>
             {value}
           </Label>
         </View>
@@ -185,11 +208,13 @@ const styles = StyleSheet.create({
   boxes: { flexDirection: 'row', flexGrow: 1 },
   spread: { justifyContent: 'space-around', alignItems: 'flex-end' },
   stack: { alignItems: 'center' },
+  none: { opacity: 0.5 },
   shrinks: { flexShrink: 1, minWidth: 0 },
   quarter: { flex: 1, minWidth: 0 },
   sign: { zIndex: 1 },
   // As wide as its figures need: the others share what is left.
-  box: { minWidth: 0, backgroundColor: '#38428c', alignItems: 'center' },
+  box: { minWidth: 0, alignItems: 'center' },
+  main: { backgroundColor: '#38428c' },
   caption: { justifyContent: 'center' },
   inBox: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
 })

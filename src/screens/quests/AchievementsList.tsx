@@ -89,7 +89,7 @@ function AchievementsList(game: Props<typeof fromGame>) {
                 place={index}
                 title={title}
                 sign={row.bw ? 'icons/scroll' : undefined}
-                kind={state === 'finished' ? 'done' : undefined}
+                kind={state === 'finished' ? 'done' : state === 'reached' ? 'ready' : undefined}
                 more={row.bw && <Total amount={total} picture={view.reward} />}
               >
                 {state === 'finished' ? (

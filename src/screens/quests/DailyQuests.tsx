@@ -188,7 +188,12 @@ function DailyQuests(game: Props<typeof fromGame>) {
             const view = viewOf(quest, set, useSpeechInDailyQuest)
             const isDone = isComplete(quest, set)
             return (
-              <TaskRow {...view} picture={pictureOfTask(quest.go)} place={index + 1} kind={isDone && quest.collected ? 'done' : undefined}>
+              <TaskRow
+                {...view}
+                picture={pictureOfTask(quest.go)}
+                place={index + 1}
+                kind={!isDone ? undefined : quest.collected ? 'done' : 'ready'}
+              >
                 {!isDone ? (
                   <QuestButton text="Go" label={`Go: ${view.title}`} onPress={() => go(quest)} />
                 ) : (

@@ -14,7 +14,7 @@ import { useButtonFit } from './useButtonFit'
 /** After a miss the right answer is red: its green ring and large tick say what it is. The miss has a cross, and all others fade. */
 export type Mark = 'right' | 'revealed' | 'missed' | 'other'
 
-const marks: Partial<Record<Mark, string>> = { right: look.right, revealed: buttonKinds.red, missed: '#2b4580' }
+const marks: Partial<Record<Mark, string>> = { right: look.right, revealed: buttonKinds.red, missed: '#4a3568' }
 
 type Props = {
   text: string
@@ -58,20 +58,20 @@ function Verdict({ size, isRight }: { size: number; isRight: boolean }) {
   )
 }
 
-/** Around the right answer after a miss. */
-function Ring() {
+/** After a miss: green around the right answer, a quieter red around the wrong one. */
+function Ring({ isRight }: { isRight: boolean }) {
   const { u } = useLayout()
   const ring: ViewStyle = {
     position: 'absolute',
-    inset: -1.5 * u,
-    borderWidth: 1.1 * u,
-    borderRadius: 3.8 * u,
-    borderColor: look.right,
-    boxShadow: `0 0 ${2.4 * u}px ${0.6 * u}px rgba(19,219,33,.55)`,
+    inset: (isRight ? -1.7 : -1) * u,
+    borderWidth: (isRight ? 1.5 : 0.8) * u,
+    borderRadius: (isRight ? 4 : 3.4) * u,
+    borderColor: isRight ? look.right : look.red,
+    boxShadow: isRight ? `0 0 ${2.4 * u}px ${0.6 * u}px rgba(19,219,33,.55)` : undefined,
     pointerEvents: 'none',
   }
   return (
-    <Pulse growsTo={1.02} style={ring}>
+    <Pulse active={isRight} growsTo={1.02} style={ring}>
       {null}
     </Pulse>
   )
@@ -142,7 +142,7 @@ export function AnswerButton({
           outline
           lines={linesFor(text, lines)}
           align="center"
-          color={mark === 'missed' ? '#8fa2cf' : undefined}
+          color={mark === 'missed' ? '#c9a9c9' : undefined}
           style={[weightFor(text), balanced]}
         />
         {hasSecond && hasRoomForSecond && (
@@ -158,8 +158,10 @@ export function AnswerButton({
           </Label>
         )}
       </View>
-      {mark === 'revealed' && !isPart && <Ring />}
-      {(mark === 'revealed' || mark === 'missed') && <Verdict size={Math.max(5.4, 1.4 * size)} isRight={mark === 'revealed'} />}
+      {(mark === 'revealed' || mark === 'missed') && !isPart && <Ring isRight={mark === 'revealed'} />}
+      {(mark === 'revealed' || mark === 'missed') && (
+        <Verdict size={Math.max(5.4, (mark === 'revealed' ? 1.9 : 1.3) * size)} isRight={mark === 'revealed'} />
+      )}
       {badge}
     </SpringWrapper>
   )

@@ -12,15 +12,17 @@ type Props = {
   onPress: () => void
 }
 
+/** Of the letters, in u. Where one form has to shrink, all do. */
+const SIZE = 5.6
+
 /** One of the forms that may fill the gap. */
 export function GrammarItem({ words: { spanish, spanish2 }, showNativeChars, isTextSmall, mark, disabled, onPress }: Props) {
   const text = textOf(spanish)
-  const size = (text.length < 12 ? 5.6 : 4.6) * (isTextSmall ? 0.6 : 1)
   return (
     <AnswerButton
       text={text}
       pieces={writtenText(text)}
-      size={size}
+      size={SIZE * (isTextSmall ? 0.6 : 1)}
       mark={mark}
       disabled={disabled}
       onPress={onPress}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLayout } from '../../kit'
+import { RowOfTexts } from '../../kit/texts/RowOfTexts'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import { Appear } from './Appear'
 
@@ -19,11 +20,13 @@ export function OptionRow({ options, given, children }: Props) {
   const { u } = useLayout()
   return (
     <View style={[styles.row, { maxHeight: HIGHEST * u }]}>
-      {options.map((option, place) => (
-        <Appear key={given.indexOf(option)} delay={100 * place} style={styles.option}>
-          {children(option, place)}
-        </Appear>
-      ))}
+      <RowOfTexts>
+        {options.map((option, place) => (
+          <Appear key={given.indexOf(option)} delay={100 * place} style={styles.option}>
+            {children(option, place)}
+          </Appear>
+        ))}
+      </RowOfTexts>
     </View>
   )
 }

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { Button, Label, look, Panel, Picture, Slider, Switch, TextField, useLayout } from '../../kit'
+import { type ReactNode, useContext } from 'react'
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Beast, Button, Label, look, Panel, Picture, Slider, Switch, TextField, useLayout } from '../../kit'
+import { OwnBeastContext } from '../../kit/beasts/ownBeast'
 import { TypeTabs } from '../../kit/buttons/TypeTabs'
 import { alert } from '../../kit/frames/alerts'
 import { Flag } from '../../kit/pictures/CourseFlag'
@@ -51,7 +52,7 @@ export function CreateRoom({ race, connection, form, change, isKeyboardShown, co
                 onChange={value => change({ totalQuestions: value })}
               />
             </Measure>
-            <Measure text={`Players: ${players}`} beside={<Paws count={players} />}>
+            <Measure text={`Players: ${players}`} beside={<Racers count={players} />}>
               <Slider label="Players" value={players} min={1} max={MOST_PLAYERS} onChange={value => change({ players: value })} />
             </Measure>
           </View>
@@ -123,22 +124,31 @@ function Measure({ text, beside, children }: { text: string; beside?: ReactNode;
   return (
     <Panel style={[styles.fill, { paddingHorizontal: 2 * u, paddingBottom: u }]}>
       {children}
-      <View style={[styles.row, styles.apart]}>
-        <Label weight={900}>{text}</Label>
+      <View style={[styles.row, { gap: 2 * u, minHeight: 8.4 * u }]}>
+        <Label weight={900} lines={1}>
+          {text}
+        </Label>
         {beside}
       </View>
     </Panel>
   )
 }
 
-/** A paw for each lane. */
-function Paws({ count }: { count: number }) {
+const rivals = ['wolf', 'bull', 'tiger', 'elephant', 'gorilla', 'unicorn', 'lion', 'dragon', 'bear'] as const
+
+/** Whoever will race: the player's beast, and beside it those who are still unknown. */
+function Racers({ count }: { count: number }) {
   const { u } = useLayout()
+  const own = useContext(OwnBeastContext)
+  const lane: ViewStyle = { height: 8.4 * u, borderRadius: 1.8 * u, borderWidth: 0.4 * u, paddingHorizontal: u }
   return (
-    <View style={[styles.row, { gap: 0.6 * u }]}>
-      {Array.from({ length: MOST_PLAYERS }, (_, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they never change their places.
-        <Picture key={place} name="icons/paw" size={4 * u} style={{ opacity: place < count ? 1 : 0.25 }} />
+    <View style={[styles.row, styles.lane, lane]}>
+      {[own, ...rivals].slice(0, MOST_PLAYERS).map((beast, index) => (
+        <View key={String(index)} style={styles.racer}>
+          {index < count && (
+            <Beast beast={beast} type={index ? 'silhouette' : 'fullImage'} size={(index ? 5.6 : 7) * u} resizeMode="contain" reverse />
+          )}
+        </View>
       ))}
     </View>
   )
@@ -148,7 +158,8 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'space-evenly' },
   row: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1, minWidth: 0 },
-  apart: { justifyContent: 'space-between' },
+  lane: { flex: 1, borderColor: look.ink, backgroundColor: '#f1cf93' },
+  racer: { flex: 1, alignItems: 'center' },
   centered: { textAlign: 'center', color: look.ink },
   hidden: { opacity: 0 },
 })

@@ -18,7 +18,7 @@ type Props = { rows: readonly MedalRow[]; by: 'points' | 'gold' | 'silver' | 'br
 export function FlagPodium({ rows, by }: Props) {
   const { u } = useLayout()
   return (
-    <View style={[styles.stage, { borderWidth: 0.4 * u, borderRightWidth: 0, borderBottomLeftRadius: 2 * u }]}>
+    <View style={[styles.stage, { borderWidth: 0.55 * u, borderRightWidth: 0, borderBottomLeftRadius: 2.6 * u }]}>
       <Picture name="arena" fit="cover" style={StyleSheet.absoluteFill} />
       {stands.map(({ place, height }) => {
         const row = rows[place - 1]

@@ -13,6 +13,7 @@ import { getParsedName, getTypeName } from '../../rules/contests/races'
 import { parseJson } from '../../rules/json'
 import { fromNow } from '../../rules/texts/timeTexts'
 import { capitalizeFirstLetter } from '../../rules/texts/words'
+import { Lanes } from './Lanes'
 import type { FormProps } from './Rooms'
 import { FinishFlag } from './Track'
 
@@ -49,7 +50,9 @@ export function JoinRoom({ race, connection, form, change, isKeyboardShown, matc
               Active Rooms
             </Label>
             {rooms.length === 0 ? (
-              <Empty text="No current matches are going on." />
+              <Lanes count={4} style={{ borderRadius: 2.6 * u, borderWidth: 0.55 * u, borderColor: look.ink, justifyContent: 'flex-end' }}>
+                <Empty text="No current matches are going on." tall />
+              </Lanes>
             ) : (
               <FadingList
                 data={rooms}
@@ -64,6 +67,7 @@ export function JoinRoom({ race, connection, form, change, isKeyboardShown, matc
           </>
         )}
         <Panel style={[styles.row, { gap: u, padding: 1.2 * u }]}>
+          <Picture name="icons/key" size={8 * u} />
           <TextField
             label="Room Number"
             placeholder="Room Number"

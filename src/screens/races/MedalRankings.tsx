@@ -182,8 +182,22 @@ function Medals({ rows, sorted, sortBy, isOfCountries, isOwn, open }: MedalsProp
       isSorted: sorted === key,
     })),
   ]
-  return <PaperTable rows={rows} columns={columns} placeOf={inOrder} isOwn={isOwn} onPress={open} empty={nothing} style={styles.medals} />
+  return (
+    <PaperTable
+      rows={rows}
+      columns={columns}
+      placeOf={inOrder}
+      isOwn={isOwn}
+      onPress={open}
+      empty={nothing}
+      isUnderTabs
+      style={[styles.medals, besidePodium]}
+    />
+  )
 }
+
+/** Not in the style sheet: the corners of the table would win there. */
+const besidePodium = { borderBottomLeftRadius: 0 }
 
 // ---------------------------------------------------------------- races
 
@@ -258,7 +272,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },
   row: { flexDirection: 'row', alignItems: 'center' },
   centre: { justifyContent: 'center' },
-  medals: { flex: 2.4, alignSelf: 'stretch', borderTopLeftRadius: 0, borderTopRightRadius: 0, borderBottomLeftRadius: 0 },
+  medals: { flex: 2.4 },
   below: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   shrink: { flexShrink: 1, minWidth: 0 },
 })

@@ -53,21 +53,19 @@ export function RaceChat({ chatArray, postMessage, chatLoading, isViewOnly, user
           contentContainerStyle={{ flexGrow: 1, padding: 1.4 * u, gap: 1.2 * u }}
           ListEmptyComponent={<Empty text="Nobody has written in this room." />}
           renderItem={({ item }) => (
-            <View style={{ flexDirection: 'row' }}>
-              <BeastBubble
-                beast={item.icon}
-                author={item.username}
-                isOwn={item.username === username}
-                onPress={() => showModal('userProfile', { username: item.username, img: item.icon })}
-              >
-                <Label verbatim size={2.9} weight={900} color={look.frame}>
-                  {item.username}
-                </Label>
-                <Label verbatim color={look.ink}>
-                  {item.message}
-                </Label>
-              </BeastBubble>
-            </View>
+            <BeastBubble
+              beast={item.icon}
+              author={item.username}
+              isOwn={item.username === username}
+              onPress={() => showModal('userProfile', { username: item.username, img: item.icon })}
+            >
+              <Label verbatim size={2.9} weight={900} color={look.frame}>
+                {item.username}
+              </Label>
+              <Label verbatim color={look.ink}>
+                {item.message}
+              </Label>
+            </BeastBubble>
           )}
         />
       </TableGround>

@@ -70,7 +70,7 @@ export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Pr
     {
       name: 'username',
       title: 'Username',
-      share: 2.4,
+      share: 3.6,
       isLeft: true,
       cell: ({ username, flag, show_flags }, index, isOwn) => (
         <RowName
@@ -83,7 +83,7 @@ export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Pr
         </RowName>
       ),
     },
-    { name: 'time', title: 'Time', share: 1.2, cell: ({ time }) => fullTime(time, 3) },
+    { name: 'time', title: 'Time', share: 1.1, cell: ({ time }) => fullTime(time, 3) },
   ]
   return (
     <View style={[styles.fill, { gap: 1.2 * u }]}>

@@ -5,6 +5,7 @@ import { CornerButton, Label, look, Sign, Spinner, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { Empty } from '../../kit/frames/Empty'
 import { Flag } from '../../kit/pictures/CourseFlag'
+import { PictureTile } from '../../kit/pictures/PictureTile'
 import { rowColors } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
@@ -17,6 +18,7 @@ import { LAST_SECTION } from '../../rules/course/grades'
 import { parseList } from '../../rules/json'
 import { openerOf } from '../../rules/modalProps'
 import { isSamePlayer } from '../../rules/social/userNames'
+import { categoryPicture } from '../shared/categoryPictures'
 import { RaceRecord, readChat } from './RaceRecord'
 
 /** Above the rows, with the table's edge, in u. */
@@ -99,7 +101,7 @@ function RacerCell({ name, time, flag, place, isOwn }: RacerProps) {
           {!!flag && <Flag icon={flag} height={2.6} />}
         </View>
         {!!time && (
-          <Label size={2.7} color="#5b6180">
+          <Label size={place === 1 ? 3 : 2.7} weight={place === 1 ? 900 : 700} color={place === 1 ? look.ink : '#5b6180'}>
             {time}
           </Label>
         )}
@@ -109,7 +111,18 @@ function RacerCell({ name, time, flag, place, isOwn }: RacerProps) {
 }
 
 const roomColumns = (username: string): Column<RaceResultRecord>[] => [
-  { name: 'which', title: 'Which', share: 2, isLeft: true, cell: ({ name }) => name },
+  {
+    name: 'which',
+    title: 'Which',
+    share: 2.1,
+    isLeft: true,
+    cell: ({ name, vocab }, index) => (
+      <View style={[styles.row, { maxWidth: '100%' }]}>
+        <Subject vocab={vocab} place={index} />
+        <Text>{name ?? ''}</Text>
+      </View>
+    ),
+  },
   ...(['first', 'second', 'third'] as const).map((place, index) => ({
     name: place,
     title: ['1st', '2nd', '3rd'][index],
@@ -127,6 +140,16 @@ const roomColumns = (username: string): Column<RaceResultRecord>[] => [
   })),
   { name: 'vocab', title: 'Vocab', share: 1, cell: ({ vocab }) => <Text>{getTournamentTypeName(vocab)}</Text> },
 ]
+
+/** Races of one name differ in what was asked. */
+function Subject({ vocab, place }: { vocab?: string; place: number }) {
+  const { u } = useLayout()
+  return (
+    <View style={{ marginRight: 1.2 * u }}>
+      <PictureTile name={categoryPicture(vocab ?? '')} place={place} size={7.4} />
+    </View>
+  )
+}
 
 const Text = ({ children }: { children: string | number }) => (
   <Label size={3.2} weight={800} color={look.ink} lines={1}>

@@ -1,7 +1,7 @@
 import { useContext } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext } from '../../game/withGame'
-import { Beast, Button, Label, look, Picture, Pulse, useLayout } from '../../kit'
+import { Beast, Button, Label, look, Pulse, useLayout } from '../../kit'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { Empty } from '../../kit/frames/Empty'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
@@ -9,6 +9,8 @@ import { now } from '../../rules/clock'
 import { getTypeName } from '../../rules/contests/races'
 import type { Events, EventTrack } from '../../rules/contests/verbathlonRecords'
 import { fromNow } from '../../rules/texts/timeTexts'
+import { Lanes } from './Lanes'
+import { FinishFlag } from './Track'
 import { VerbathlonStandings } from './VerbathlonStandings'
 
 type Props = {
@@ -24,12 +26,18 @@ type Props = {
 const LEVEL = 70
 const FINAL = 6
 
+/** Whoever else may come, as shadows on the lanes behind. */
+const rivals = [
+  { beast: 'bull', left: '38%', bottom: '69%', size: 0.42 },
+  { beast: 'crocodile', left: '62%', bottom: '34%', size: 0.6 },
+] as const
+
 export const isWaiting = (track?: EventTrack): boolean => track?.cycle?.phase === 'waiting'
 
 /** One track of the event: its poster, and beside it what there is to win and who races. */
 export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: Props) {
   const { state, setCustom } = useContext(GameContext)
-  const { u, responsiveHeight } = useLayout()
+  const { u, height, responsiveHeight } = useLayout()
   const { bw, reg } = events
   if (!bw?.cycle || !reg?.cycle) return <Empty text="Unable to load data, please check your internet and try again" />
   const track = trackIndex ? reg : bw
@@ -49,6 +57,7 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
     backgroundColor: look.deepBlue,
     overflow: 'hidden',
   }
+  const runner = height > 120 * u ? 42 * u : responsiveHeight(19)
   const facts = [
     ['Type:', cycle === FINAL ? 'Finals' : `Prelim - ${cycle + 1}`],
     ['Vocab:', getTypeName(track.type)],
@@ -59,6 +68,7 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
       text="JOIN"
       color={isOpen && !hasJoined ? buttonKinds.green : buttonKinds.grey}
       size={isOpen && !hasJoined ? 'big' : undefined}
+      locked={!isOpen}
       loading={isJoining}
       onPress={press}
     />
@@ -66,29 +76,38 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
   return (
     <View style={[styles.row, { gap: 1.6 * u }]}>
       <View style={[styles.poster, poster]}>
-        <View style={styles.stage}>
-          <Picture name="arena" fit="cover" style={StyleSheet.absoluteFill} />
-          <Label size={4.6} outline lines={1} align="center" style={{ paddingTop: u }}>
-            {track.title}
-          </Label>
-          <View style={[styles.start, { paddingHorizontal: 2 * u }]}>
-            <View style={styles.fill} />
-            <Beast beast={state.curBeast.img} type="fullImage" size={responsiveHeight(16)} resizeMode="contain" reverse />
-            <View style={[styles.fill, { alignItems: 'flex-end' }]}>
-              <Picture name="icons/flag" size={7 * u} />
-            </View>
+        <Lanes>
+          <View style={[styles.title, { height: 8 * u, borderBottomWidth: 0.5 * u }]}>
+            <Label size={4.2} weight={900} lines={1} align="center">
+              {track.title}
+            </Label>
           </View>
-        </View>
+          <View style={[styles.start, { paddingHorizontal: 2 * u }]}>
+            {rivals.map(({ beast, left, bottom, size }) => (
+              <Beast
+                key={beast}
+                beast={beast}
+                type="silhouette"
+                size={size * Math.min(runner, 24 * u)}
+                resizeMode="contain"
+                reverse
+                style={[styles.rival, { left, bottom }]}
+              />
+            ))}
+            <Beast beast={state.curBeast.img} type="fullImage" size={runner} resizeMode="contain" reverse />
+            <FinishFlag height={11 * u} />
+          </View>
+        </Lanes>
         <View style={{ padding: 1.4 * u, gap: 1.2 * u, alignItems: 'center' }}>
           <TimeLeft key={trackIndex} until={Number(next_run_timestamp)} signs="words" size={3.8} onEnd={onNextRun} />
           <View style={styles.wide}>{isOpen && !hasJoined ? <Pulse>{button}</Pulse> : button}</View>
-          <View style={styles.wide}>
+          <View style={[styles.facts, { gap: 0.8 * u }]}>
             {facts.map(([name, value]) => (
-              <View key={name} style={styles.fact}>
-                <Label size={3.3} color={look.mist}>
+              <View key={name} style={[styles.fact, { borderRadius: 1.6 * u, paddingVertical: 0.4 * u, paddingHorizontal: 0.4 * u }]}>
+                <Label size={2.6} color={look.mist} lines={1}>
                   {name}
                 </Label>
-                <Label size={3.4} weight={900} lines={1}>
+                <Label size={3.2} weight={900} lines={1}>
                   {value}
                 </Label>
               </View>
@@ -103,10 +122,11 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
 
 const styles = StyleSheet.create({
   row: { flex: 1, minHeight: 0, flexDirection: 'row' },
-  fill: { flex: 1 },
   poster: { flex: 1, minWidth: 0 },
-  stage: { flex: 1, minHeight: 0, overflow: 'hidden', justifyContent: 'space-between' },
-  start: { flexDirection: 'row', alignItems: 'flex-end' },
+  title: { justifyContent: 'center', borderColor: look.ink, backgroundColor: look.navy },
+  start: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  rival: { position: 'absolute', opacity: 0.22 },
   wide: { alignSelf: 'stretch' },
-  fact: { flexDirection: 'row', justifyContent: 'space-between' },
+  facts: { alignSelf: 'stretch', flexDirection: 'row' },
+  fact: { flexGrow: 1, minWidth: 0, alignItems: 'center', backgroundColor: look.pill },
 })

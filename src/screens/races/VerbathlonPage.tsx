@@ -120,8 +120,8 @@ export function VerbathlonPage({ visit }: { visit: ReturnType<typeof useVerbathl
         rightText={events.reg?.title}
         badgeLeft={isWaiting(events.bw)}
         badgeRight={isWaiting(events.reg)}
-        textStyle={{ fontSize: 4 * u }}
-        style={{ minHeight: 8.6 * u, marginHorizontal: 0.5 * u }}
+        textStyle={{ fontSize: 3.5 * u }}
+        style={{ minHeight: 6.6 * u, marginHorizontal: 0.5 * u }}
         layout={layout}
       />
       <Verbathlon

@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Label, look, soundPlayer, useLayout, useReducedMotion } from '../../kit'
+import { Label, look, Picture, soundPlayer, useLayout, useReducedMotion } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { panelFace } from '../../kit/frames/Panel'
 import { Confetti } from '../../kit/motion/Confetti'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
 import { useAtOpening } from '../../platform/opening'
@@ -24,13 +25,7 @@ function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
   const { name = '', class_initial, class_color, class_mascot } = classObj ?? {}
   useAtOpening(() => owner.after(600, () => soundPlayer.playFinishedExam(null, globalVolume)))
 
-  const panel: ViewStyle = {
-    padding: 1.8 * u,
-    borderRadius: 2.6 * u,
-    borderWidth: 0.5 * u,
-    borderColor: look.ink,
-    backgroundColor: '#8c1c34',
-  }
+  const panel = [panelFace(u, 'night'), { padding: 2 * u }]
   return (
     <View style={styles.all}>
       <Confetti />
@@ -72,7 +67,9 @@ function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
         </View>
         {!!class_mascot && (
           <>
-            <StandingBeast beast={class_mascot} size={responsiveHeight(40)} reverse />
+            {/* The light belongs to the mascot. */}
+            <Picture name="ui/light/glow" size={70 * u} style={[styles.light, { bottom: -2 * u }]} />
+            <StandingBeast beast={class_mascot} size={responsiveHeight(44)} reverse />
             <Label size={3.8} outline>
               Mascot
             </Label>
@@ -101,4 +98,5 @@ const styles = StyleSheet.create({
   half: { flex: 1, minWidth: 0 },
   middle: { alignItems: 'center', justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center' },
+  light: { position: 'absolute', zIndex: -1 },
 })

@@ -1,7 +1,6 @@
 import { useContext, useMemo } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Button, CourseContext, Label, look, Picture, Pulse, Spinner, SpringWrapper, useLayout } from '../../kit'
-import { OwnBeastContext } from '../../kit/beasts/ownBeast'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { now } from '../../rules/clock'
@@ -31,15 +30,11 @@ type Props = {
 
 const none: ClassStandingRow[] = []
 
-/** The player's beast speaks next to it: the class may have the same for its mascot. */
-const besides = (own: string, mascot?: string) => (mascot !== own ? mascot : own === 'wolf' ? 'bull' : 'wolf')
-
 /** One contest: who leads it, or the reward for the last one. */
 export function ContestBox(props: Props) {
   const { contest, competition, isCurrent, username, userClass, rewards, reward, collect, openRow, showRewards } = props
   const { u } = useLayout()
   const course = useContext(CourseContext)
-  const ownBeast = useContext(OwnBeastContext)
   const period = isCurrent ? 'current' : 'last'
   const rows = competition?.standings[contest.rows[period]] ?? none
   const own = useMemo(() => getClassPlace(rows, contest.isClass, username, userClass) - 1, [rows, contest.isClass, username, userClass])
@@ -85,13 +80,7 @@ export function ContestBox(props: Props) {
       ) : reward ? (
         <RewardPanel finished={contest.finished} reward={reward} collect={collect} />
       ) : (
-        <ContestStandings
-          rows={rows}
-          isClass={contest.isClass}
-          own={own}
-          open={openRow}
-          speaker={contest.title === 'Weekly' ? besides(ownBeast, competition.classObj.class_mascot) : undefined}
-        />
+        <ContestStandings rows={rows} isClass={contest.isClass} own={own} open={openRow} hasPodium={contest.title === 'Weekly'} />
       )}
       {isCurrent && competition && (
         <View style={[styles.middle, styles.foot, { height: 4.8 * u }]}>

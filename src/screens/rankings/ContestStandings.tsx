@@ -9,6 +9,7 @@ import type { ClassStandingRow } from '../../rules/contests/classRecords'
 import { isAllNumbers, withCommas } from '../../rules/texts/numberTexts'
 import { useClassName } from '../shared/useClassName'
 import { ClassBadge } from './ClassBadge'
+import { EmptyPodium } from './EmptyPodium'
 import { Gap } from './Gap'
 
 type Props = {
@@ -17,12 +18,12 @@ type Props = {
   /** Where the player, or the class shown, stands; -1 for nowhere. */
   own: number
   open: (row: ClassStandingRow) => void
-  /** Speaks while there are no rows. */
-  speaker?: string
+  /** Without rows the steps of the winners stand there, in place of the player's beast. */
+  hasPodium: boolean
 }
 
 /** Students or classes by their right answers. Below the winner, who stays in sight, it begins with the player's own row. */
-export function ContestStandings({ rows, isClass, own, open, speaker }: Props) {
+export function ContestStandings({ rows, isClass, own, open, hasPodium }: Props) {
   const { u } = useLayout()
   const classNameOf = useClassName()
   const nameOf = ({ username }: ClassStandingRow) => (isClass ? classNameOf(username) : String(username))
@@ -89,7 +90,7 @@ export function ContestStandings({ rows, isClass, own, open, speaker }: Props) {
     return (
       <View style={{ flex: 1, justifyContent: 'center', overflow: 'hidden' }}>
         <Picture name="arena" fit="cover" style={StyleSheet.absoluteFill} />
-        <Empty text="Nobody has scored yet." tall beast={speaker} />
+        {hasPodium ? <EmptyPodium text="Nobody has scored yet." /> : <Empty text="Nobody has scored yet." tall />}
       </View>
     )
   }

@@ -67,19 +67,21 @@ function JoinClass({ class: className, username, language, server, setClass, set
     })
   }
   const who = (picture: PictureName, place: number, question: string, answer: string) => (
-    <View style={[styles.row, { gap: 1.8 * u }]}>
-      <PictureTile name={picture} place={place} />
-      <Label size={3.3} weight={700} color={look.soft} style={styles.fill}>
-        <Label size={3.7} weight={900} color={look.ink}>
+    <View style={[styles.row, { gap: 2 * u }]}>
+      <PictureTile name={picture} place={place} size={13} />
+      <View style={styles.fill}>
+        <Label size={4.4} weight={900} color={look.ink} lines={1}>
           {question}
         </Label>
-        {answer}
-      </Label>
+        <Label size={3} color={look.soft}>
+          {answer.trim()}
+        </Label>
+      </View>
     </View>
   )
   return (
     <View style={[styles.fill, styles.columns, { gap: 1.8 * u }]}>
-      <Panel kind="paper" style={{ flex: 1.3, padding: 1.8 * u, paddingBottom: 2.4 * u, justifyContent: 'space-between' }}>
+      <Panel kind="paper" style={{ flex: 1.1, minWidth: 0, padding: 1.8 * u, paddingBottom: 2.4 * u, justifyContent: 'space-between' }}>
         {who(
           'icons/graduation-cap',
           4,
@@ -87,14 +89,14 @@ function JoinClass({ class: className, username, language, server, setClass, set
           ' Have your students compete against each other & team up against other classes.',
         )}
         {who('icons/people', 1, 'Are you a student?', ' Improve with friends or classmates.')}
-        <View style={{ gap: 0.5 * u, borderTopWidth: 0.4 * u, borderColor: '#e4dcc8', paddingTop: 1 * u }}>
-          <Label size={3.3} weight={900} color={look.ink}>
+        <View style={{ gap: 0.2 * u, borderRadius: 2 * u, backgroundColor: '#f0ebdd', paddingVertical: u, paddingHorizontal: 1.6 * u }}>
+          <Label size={2.9} weight={900} color={look.soft}>
             Students will be able to:
           </Label>
           {benefits.map(benefit => (
             <View key={benefit} style={[styles.row, { gap: 1.1 * u }]}>
-              <Sign name="check" size={2.8} color="#3f9a34" outline={false} />
-              <Label size={3} weight={700} color={look.soft} lines={1} verbatim style={styles.fill}>
+              <Sign name="check" size={2.4} color="#3f9a34" outline={false} />
+              <Label size={2.7} weight={700} color={look.soft} lines={1} verbatim style={styles.fill}>
                 {texts(benefit).replace(/^\s*-\s*/, '')}
               </Label>
             </View>

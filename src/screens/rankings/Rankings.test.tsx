@@ -87,6 +87,7 @@ it('shows whoever has no class the best students at once', async () => {
   expect(isShown('You must get accepted into the Institution to get a class.')).toBe(true)
   await press('OK')
   await press('More columns')
+  await press('More columns')
   await press('Likes')
   expect(screen.getAllByText(/^(Bob|Cy)$/).map(({ props }) => props.children)).toEqual(['Cy', 'Bob'])
   await press('Cy')

@@ -21,15 +21,17 @@ const pages: readonly (readonly Figure[])[] = [
     { title: 'Total Correct', key: 'questions_answered_correctly' },
     { title: 'Top Arena', key: 'top_arena_rank' },
     { title: 'Speech', key: 'speech_level', value: row => row.speech_level_translated },
-    { title: 'Vocab Mstrd', key: 'words_mastered' },
-    { title: 'Login Streak', key: 'login_streak' },
   ],
   [
     { title: 'Weekly Wins', key: 'weekly_event_wins' },
     { title: 'Exam Wins', key: 'exam_wins' },
     { title: 'League Wins', key: 'league_wins' },
+    { title: 'Vocab Mstrd', key: 'words_mastered' },
+  ],
+  [
     { title: 'Beast Dex', key: 'beast_dex' },
     { title: 'Likes', key: 'likes' },
+    { title: 'Login Streak', key: 'login_streak' },
   ],
 ]
 
@@ -78,10 +80,10 @@ export function StudentTable({ rows, username, order, orderBy, openProfile, onCh
     ),
     {
       name: 'more',
-      title: <Sign name={page ? 'left' : 'right'} size={3.6} color={look.gold} />,
+      title: <Sign name={page < pages.length - 1 ? 'right' : 'left'} size={3.6} color={look.gold} />,
       share: 0.45,
       label: 'More columns',
-      onPressTitle: () => setPage(1 - page),
+      onPressTitle: () => setPage((page + 1) % pages.length),
       cell: () => null,
     },
   ]

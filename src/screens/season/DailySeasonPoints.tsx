@@ -88,7 +88,7 @@ function DailySeasonPoints({ modalProps, dailyLoginStreak, dailyBrightwayPointsR
           const place = earned.indexOf(row)
           if (place < 0) return <Missed key={row.label} {...row} high={earned.length < 3 ? 12.6 : 10} />
           return (
-            <SlideIn key={row.label} delay={FIRST_ROW + place * SECOND} skipped={skipped}>
+            <SlideIn key={row.label} delay={FIRST_ROW + place * SECOND} skipped={skipped} hasArrived={skipped || opened > place}>
               <Earned
                 {...row}
                 order={place}
@@ -239,8 +239,10 @@ function Total({ total, children }: { total: number; children: ReactNode }) {
   )
 }
 
-/** Comes from the left, faster and faster. Presses go through it. */
-function SlideIn({ delay, skipped, children }: { delay: number; skipped: boolean; children: ReactNode }) {
+type SlideProps = { delay: number; skipped: boolean /** Its point may leave it. */; hasArrived: boolean; children: ReactNode }
+
+/** Comes from the left, faster and faster, but not over the frame. Presses go through it. */
+function SlideIn({ delay, skipped, hasArrived, children }: SlideProps) {
   const { width } = useLayout()
   const still = useReducedMotion()
   const [place] = useState(() => new Animated.Value(0))
@@ -252,7 +254,11 @@ function SlideIn({ delay, skipped, children }: { delay: number; skipped: boolean
   }, [place, delay, skipped])
   const opacity = still ? place : place.interpolate({ inputRange: [0, 0.01, 1], outputRange: [0, 1, 1] })
   const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : -width, 0] })
-  return <Animated.View style={{ pointerEvents: 'none', width: '100%', opacity, transform: [{ translateX }] }}>{children}</Animated.View>
+  return (
+    <View style={[styles.way, !hasArrived && styles.cut]}>
+      <Animated.View style={{ opacity, transform: [{ translateX }] }}>{children}</Animated.View>
+    </View>
+  )
 }
 
 function BounceIn({ children }: { children: ReactNode }) {
@@ -268,6 +274,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'row' },
   rows: { flex: 3, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'center', pointerEvents: 'none', zIndex: 1 },
   total: { flex: 2, pointerEvents: 'box-none' },
+  way: { pointerEvents: 'none', width: '100%' },
+  cut: { overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1 },
   missed: { flexGrow: 1, flexBasis: '45%' },

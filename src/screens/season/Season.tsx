@@ -25,11 +25,9 @@ function Season({ brightwaySeason: season, brightwayPoints, ...game }: Props<typ
   const [tab, setTab] = useState<0 | 1>(0)
   const band: ViewStyle = {
     flex: 1,
-    marginBottom: 1.6 * u,
     borderTopWidth: 0.5 * u,
-    borderBottomWidth: 0.5 * u,
     borderColor: '#f0a62e',
-    backgroundColor: 'rgba(24,18,58,.76)',
+    backgroundColor: 'rgba(43,35,102,.88)',
   }
   return (
     <View style={styles.fill}>

@@ -1,4 +1,4 @@
-import { ScrollView, type ViewStyle } from 'react-native'
+import { ScrollView, View, type ViewStyle } from 'react-native'
 import type { GameView } from '../../game/withGame'
 import { Label, Panel, Picture, useLayout } from '../../kit'
 import { DoneText, QuestButton, TaskRow } from '../../kit/tables/TaskRow'
@@ -67,9 +67,9 @@ function OnlineModes({ onPress }: { onPress: () => void }) {
         {'???'}
       </Label>
       <Picture name="icons/bw-point" size={7.4 * u} style={{ marginLeft: -0.6 * u }} />
-      <Panel style={{ width: responsiveWidth(15.5), backgroundColor: 'transparent', boxShadow: 'none' }}>
+      <View style={{ width: responsiveWidth(13.5) }}>
         <QuestButton text="Go" label="Go: online modes" onPress={onPress} />
-      </Panel>
+      </View>
     </Panel>
   )
 }

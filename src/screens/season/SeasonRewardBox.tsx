@@ -23,8 +23,8 @@ type Props = {
 }
 
 const bands = {
-  paid: { locked: '#4a37a8', next: '#9a7cf2' },
-  free: { locked: '#2a54ad', next: '#6aa6ec' },
+  paid: { locked: '#433298', next: '#6a50cf' },
+  free: { locked: '#264c9d', next: '#3c74cf' },
 }
 const BURST = 2_000
 
@@ -67,9 +67,11 @@ export function SeasonRewardBox({ reward, side, state, isTreasure, pulses, size,
   return (
     <Pulse active={pulses} growsTo={1.04}>
       <SpringWrapper onPress={press} disabled={isCollected} toValue={0.94} label={isBeast ? reward.details?.name : text} myStyle={box}>
-        <View style={[StyleSheet.absoluteFill, edge, styles.still]}>
-          {isTreasure && !isCollected && <Light size={size * 1.5} opacity={0.35} color="#cdb4ff" glow={state === 'next' ? size : 0} />}
-          {state === 'next' && !isTreasure && <Picture name="ui/light/glow" size={size} />}
+        <View style={[StyleSheet.absoluteFill, edge, styles.lit]}>
+          {isTreasure && !isCollected && <Light size={size * 1.5} opacity={0.35} color="#cdb4ff" glow={state === 'waiting' ? size : 0} />}
+          {(state === 'waiting' || state === 'next') && !isTreasure && (
+            <Picture name="ui/light/glow" size={1.2 * size} style={{ marginTop: 0.18 * size, flexShrink: 0 }} />
+          )}
         </View>
         <View {...asOne} style={[styles.content, { gap: 0.4 * u, opacity: isCollected ? 0.45 : 1 }]}>
           {isBeast ? (
@@ -85,7 +87,7 @@ export function SeasonRewardBox({ reward, side, state, isTreasure, pulses, size,
         </View>
         {(state === 'locked' || (state === 'next' && isBeast)) && (
           <View style={[styles.still, { position: 'absolute', right: 1.4 * u, bottom: 1.8 * u }]}>
-            <Sign name="lock" size={3} color={look.mist} />
+            <Sign name="lock" size={3.8} color={look.mist} />
           </View>
         )}
         {isCollected && <Check />}
@@ -119,5 +121,6 @@ function Check() {
 
 const styles = StyleSheet.create({
   still: { pointerEvents: 'none' },
+  lit: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   content: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none', maxWidth: '92%' },
 })

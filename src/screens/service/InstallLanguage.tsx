@@ -13,7 +13,7 @@ function InstallLanguage({ language, setScreen, setCustom, setLanguages }: Props
     setCustom('noAudio', true)
   }
   const activate = `ACTIVATE ${language.toUpperCase()} AUDIO`
-  const button = { width: 56 * u, height: 13 * u }
+  const height = 13 * u
   return (
     <ServicePanel beast="skyphoenix">
       <Label size="word" color={look.soft} align="center" style={{ maxWidth: 100 * u }}>
@@ -25,8 +25,8 @@ function InstallLanguage({ language, setScreen, setCustom, setLanguages }: Props
       </Label>
       <Label size="word" weight={900} color={look.ink} align="center">{`'${activate}'`}</Label>
       <View style={[styles.row, { gap: 2.6 * u }]}>
-        <Button text="PLAY WITHOUT AUDIO" onPress={playWithoutAudio} style={button} />
-        <Button kind="green" text={activate} onPress={() => setLanguages()} style={button} />
+        <Button kind="pale" text="PLAY WITHOUT AUDIO" onPress={playWithoutAudio} style={{ width: 48 * u, height }} />
+        <Button kind="green" text={activate} onPress={() => setLanguages()} style={{ width: 66 * u, height }} />
       </View>
       <Label color={look.soft} align="center" lines={1}>
         {"If it doesn't immediately work after download, "}

@@ -3,20 +3,32 @@ import { StyleSheet, View } from 'react-native'
 import { Frame, Panel, Scenery, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Light } from '../../kit/pictures/Light'
+import type { Act } from '../../platform/animation'
 
-type Props = { beast: string; children: ReactNode }
+type Props = {
+  beast: string
+  children: ReactNode
+  /** What the beast does meanwhile. */
+  act?: Act
+  /** Bad news: no light shines behind the beast. */
+  isSad?: boolean
+  /** Of the frame, in percent. */
+  width?: number
+}
 
 /** A message of the program itself, over the main menu's clearing. Its beast stands on the frame. */
-export function ServicePanel({ beast, children }: Props) {
+export function ServicePanel({ beast, children, act, isSad, width = 70 }: Props) {
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   return (
     <View style={styles.screen}>
       <Scenery name="mainmenu" />
-      <View>
-        <Light size={400 * u} color="#fffbe0" opacity={0.26} glow={64 * u} style={{ top: 16 * u, bottom: 16 * u }} />
-      </View>
-      <StandingBeast beast={beast} size={32 * u} style={[styles.hero, { marginBottom: -1.6 * u }]} />
-      <Frame style={{ width: responsiveWidth(70), maxHeight: responsiveHeight(84) }} contentStyle={{ padding: 5.4 * u }}>
+      {!isSad && (
+        <View>
+          <Light size={400 * u} color="#fffbe0" opacity={0.26} glow={64 * u} style={{ top: 16 * u, bottom: 16 * u }} />
+        </View>
+      )}
+      <StandingBeast beast={beast} size={32 * u} act={act} style={[styles.hero, { marginBottom: -1.6 * u }]} />
+      <Frame style={{ width: responsiveWidth(width), maxHeight: responsiveHeight(84) }} contentStyle={{ padding: 5.4 * u }}>
         <Panel kind="paper" style={[styles.content, { gap: 2 * u, padding: 2.4 * u, paddingBottom: 3.4 * u }]}>
           {children}
         </Panel>

@@ -42,6 +42,15 @@ it('closes by a press where the tip takes presses, and leaves the others to the 
   expect(game.state.showWalkthrough).toBe('mainMenuToBattle')
 })
 
+it('makes room for the menu of the main menu, and comes back after it', async () => {
+  const { game, show } = await open()
+  await show('mainMenuToBattle')
+  for (const menuOpen of [true, false]) {
+    await act(async () => game.update({ menuOpen }))
+    expect(screen.queryAllByText(/Go to Play & Learn/)).toHaveLength(menuOpen ? 0 : 1)
+  }
+})
+
 it('breaks lines where a remote text says so, and shows nothing for an unknown key', async () => {
   const { show } = await open({ walkthrough_3: 'One.\\nTwo.' })
   await show('cabin')

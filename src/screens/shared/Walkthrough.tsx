@@ -16,13 +16,14 @@ import { type WalkthroughStep, walkthroughSteps } from './walkthroughSteps'
 
 const fromGame = props('showWalkthrough', 'setShowWalkthrough')
 
+type Own = { /** Something lies below the tip that wants to be read first. */ waits?: boolean }
 /** The tip of the moment, over whatever screen shows: Lyss says what to do next. */
-export function Walkthrough({ showWalkthrough, setShowWalkthrough }: Props<typeof fromGame>) {
-  const step = showWalkthrough ? lookUp(walkthroughSteps, showWalkthrough) : undefined
+export function Walkthrough({ showWalkthrough, waits, setShowWalkthrough }: Own & Props<typeof fromGame>) {
+  const step = showWalkthrough && !waits ? lookUp(walkthroughSteps, showWalkthrough) : undefined
   return step ? <Tip key={String(showWalkthrough)} step={step} onClose={() => setShowWalkthrough(false)} /> : null
 }
 
-export default withGame(fromGame, Walkthrough)
+export default withGame(fromGame, Walkthrough, ({ state }) => ({ waits: state.menuOpen }))
 
 function Tip({ step, onClose }: { step: WalkthroughStep; onClose: () => void }) {
   const { responsiveWidth, responsiveHeight, height, u } = useLayout()

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { Game } from '../../game/game'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, Light, look, Picture, Sign, soundPlayer, useLayout } from '../../kit'
@@ -186,7 +186,7 @@ function Buttons({ come, grade, language, waits, onSkip, onNext, onReplay }: But
     <>
       {grade === 0 && (
         <Fade visible={come.has('skip')} style={[edge, { left: 3 * u }]}>
-          <Button text={loc('Skip', language)} onPress={onSkip} style={{ width: 24 * u, height: 11 * u }} />
+          <Button kind="pale" text={loc('Skip', language)} onPress={onSkip} style={{ width: 24 * u, height: 11 * u }} />
         </Fade>
       )}
       <Fade visible={come.has('continue')} style={[edge, { alignSelf: 'center' }]}>
@@ -225,9 +225,23 @@ function Loudspeaker({ flashes }: { flashes: boolean }) {
   useEffect(() => {
     if (flashes) for (const step of [1, 2, 3, 4, 5, 6]) owner.after(step * FLASH, () => setOn(step % 2 === 0))
   }, [owner, flashes])
+  const disc: ViewStyle = {
+    position: 'absolute',
+    right: 2 * u,
+    top: 2 * u,
+    width: 12.4 * u,
+    height: 12.4 * u,
+    borderRadius: 12.4 * u,
+    borderWidth: 0.55 * u,
+    borderColor: look.ink,
+    backgroundColor: look.pill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  }
   return (
-    <View style={{ position: 'absolute', right: 3 * u, top: 3 * u, opacity: on ? 1 : 0.2, pointerEvents: 'none' }}>
-      <Picture name="icons/speaker" size={11 * u} />
+    <View style={disc}>
+      <Picture name="icons/speaker" size={7.6 * u} style={{ opacity: on ? 1 : 0.2 }} />
     </View>
   )
 }

@@ -83,6 +83,7 @@ function Story({ grade, xp, language, curBeast, setScreen, addBeast, setOnboardi
   return (
     <View style={styles.screen}>
       <Scenery name="mainmenu" />
+      <Waiting speaker={scene.speaker} />
       <PopUp isVisible={isModalVisible} onBackdropPress={isFirst ? undefined : hideModal} ignoresBack backdropOpacity={0.5}>
         <PictureBook place={placeOf(grade)} speaker={scene.speaker}>
           {page && <Line key={modalStage} speaker={scene.speaker} line={page.line} translation={translationOf(page.line, language)} />}
@@ -162,6 +163,19 @@ function PictureBook({ place, speaker, children }: { place: PictureName; speaker
 
 type LineProps = { speaker: Speaker; line: string; translation?: string }
 
+/** Whoever has something to say stands on the path before the page opens, and after it. */
+function Waiting({ speaker }: { speaker: Speaker }) {
+  const { u } = useLayout()
+  const size = 58 * u
+  return (
+    <PopIn origin="center" style={styles.waiting}>
+      <OnGround size={size} wide={0.46}>
+        <Character which={speaker} style={{ width: size, height: size }} />
+      </OnGround>
+    </PopIn>
+  )
+}
+
 /** The text writes itself. Its room is taken from the start, so that nothing moves meanwhile. Held, it turns to the player's language. */
 function Line({ speaker, line, translation }: LineProps) {
   const { u, responsiveWidth } = useLayout()
@@ -223,13 +237,13 @@ function Chosen({ beast, level }: { beast: string; level: number }) {
   )
 }
 
-/** The player's beast listens. */
+/** The player's beast has come along: it stands beside whoever speaks, and listens from the first word. */
 function Companion({ beast }: { beast: string }) {
   const { u } = useLayout()
   return (
-    <DropIn delay={600} style={styles.companion}>
-      <StandingBeast beast={beast} size={30 * u} />
-    </DropIn>
+    <View style={[styles.companion, { left: -2 * u, bottom: 1.4 * u }]}>
+      <StandingBeast beast={beast} size={43 * u} />
+    </View>
   )
 }
 
@@ -237,7 +251,7 @@ function Replies({ reply, onReply, onSkip }: { reply: string; onReply: () => voi
   const { u, responsiveWidth } = useLayout()
   return (
     <View style={[styles.replies, { gap: 2 * u }]}>
-      {onSkip ? <Button text="Skip" onPress={onSkip} style={{ width: 24 * u, height: 11 * u }} /> : <View />}
+      {onSkip && <Button kind="pale" text="Skip" onPress={onSkip} style={{ width: 24 * u, height: 11 * u }} />}
       <Button
         key={reply}
         kind="green"
@@ -255,9 +269,11 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   // Beasts fall down behind them.
   words: { zIndex: 1 },
-  replies: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', marginTop: 'auto' },
-  companion: { position: 'absolute', left: '38%', bottom: '19%' },
+  // One above the other: a long answer leaves the beast its place, and "Skip" never moves.
+  replies: { alignItems: 'flex-end', marginTop: 'auto' },
+  companion: { position: 'absolute', pointerEvents: 'none' },
   chosen: { position: 'absolute', pointerEvents: 'none' },
   level: { position: 'absolute' },
   unseen: { opacity: 0 },
+  waiting: { position: 'absolute', alignSelf: 'center', bottom: '14%' },
 })

@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Light, Picture, useReducedMotion } from '../../kit'
 import { findKind } from '../../kit/beasts/findKind'
 import { OnGround, StandingBeast } from '../../kit/beasts/StandingBeast'
+import { useLeaps } from '../../kit/beasts/useLeaps'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
 import { DrawnPlace, NearClouds } from '../../kit/pictures/DrawnPlace'
 import { Moving } from '../../platform/moving'
@@ -145,9 +146,13 @@ function Standing({ actor, order, scale, own }: StandingProps) {
   )
 }
 
-function Look({ actor: { beast, picture, right, flies, far }, size, own }: { actor: Actor; size: number; own: string }) {
+/** When a happy beast leaps, after it has come. */
+const LEAPS = [1_100, 2_300]
+
+function Look({ actor: { beast, picture, right, flies, far, leaps }, size, own }: { actor: Actor; size: number; own: string }) {
+  const joy = useLeaps(...(leaps ? LEAPS : []))
   const kind = beast === 'own' ? own : beast
-  if (kind && !far) return <StandingBeast beast={kind} size={size} reverse={right} />
+  if (kind && !far) return <StandingBeast beast={kind} size={size} reverse={right} act={joy} />
   const still = <Picture name={picture ?? findKind(kind).fullImage} size={size} flip={right} />
   return flies ? (
     still

@@ -14,6 +14,8 @@ export type Actor = {
   flies?: boolean
   /** Farther away: a still picture that breathes, which a slow phone draws in any number. */
   far?: boolean
+  /** For joy. */
+  leaps?: boolean
 }
 export type StoryPicture = {
   place: PictureName
@@ -157,4 +159,8 @@ export const storyPictures: readonly (readonly [StoryPicture, StoryPicture])[] =
 ]
 
 /** The player's beast before the open doors of the Institution. */
-export const atTheDoors: StoryPicture = { place: 'story/gate', isLit: true, actors: [{ beast: 'own', x: 844, y: 556, size: 340 }] }
+export const atTheDoors: StoryPicture = {
+  place: 'story/gate',
+  isLit: true,
+  actors: [{ beast: 'own', x: 844, y: 556, size: 340, leaps: true }],
+}

@@ -41,8 +41,8 @@ function Tile({ area: { picture, beast, name, level, color, bonus }, isChosen, o
     boxShadow: isChosen ? `0 0 0 ${0.5 * u}px ${look.ink}` : undefined,
   }
   const tag: ViewStyle = {
-    alignSelf: 'center',
-    marginTop: u,
+    position: 'absolute',
+    top: u,
     paddingHorizontal: 1.4 * u,
     borderRadius: 3 * u,
     borderWidth: 0.4 * u,
@@ -57,15 +57,16 @@ function Tile({ area: { picture, beast, name, level, color, bonus }, isChosen, o
           {name}
         </Label>
       </View>
-      {!!bonus && (
-        <View style={tag}>
-          <Label size={2.85} weight={900} color={look.ink}>
-            {bonus}
-          </Label>
-        </View>
-      )}
       <View style={styles.ground}>
         {isChosen ? <StandingBeast beast={beast} size={beastSize} /> : <Beast beast={beast} type="fullImage" size={beastSize} />}
+        {!isChosen && <View style={styles.veil} />}
+        {!!bonus && (
+          <View style={tag}>
+            <Label size={2.85} weight={900} color={look.ink}>
+              {bonus}
+            </Label>
+          </View>
+        )}
       </View>
       <View style={[styles.shade, { paddingHorizontal: 1.6 * u, paddingVertical: 0.8 * u }]}>
         <Label size={2.85} color={look.mist} lines={1}>
@@ -84,4 +85,5 @@ const styles = StyleSheet.create({
   scenery: { position: 'absolute', left: '-9%', top: 0, bottom: 0, aspectRatio: 2 },
   shade: { backgroundColor: look.navy },
   ground: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
+  veil: { position: 'absolute', inset: 0, backgroundColor: look.ink, opacity: 0.26 },
 })

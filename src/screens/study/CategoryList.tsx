@@ -2,8 +2,10 @@ import { type ReactNode, useRef } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
-import { panelFace } from '../../kit/frames/Panel'
+import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
+import { useFades } from '../../kit/frames/useFades'
 import { PictureTile } from '../../kit/pictures/PictureTile'
+import { halves } from '../../kit/tones'
 import { categoryPicture } from '../shared/categoryPictures'
 import { type HubCategory, isBrightway, type MasteryCounts, speechCategories } from './categories'
 import { StudyProgressBar } from './StudyProgressBar'
@@ -29,6 +31,7 @@ type ListProps = Props<typeof fromGame> & {
 export const CategoryList = withGame(fromGame, ({ categories, counts, selected, open, children, setCustom, ...maps }: ListProps) => {
   const { u } = useLayout()
   const list = useRef<ScrollView>(null)
+  const { follow, fades } = useFades()
   const showSelected = () => {
     const place = categories.findIndex(({ id }) => id === selected.id)
     if (place >= IN_VIEW) list.current?.scrollTo({ y: (place - 1) * (ROW + GAP) * u, animated: false })
@@ -47,7 +50,16 @@ export const CategoryList = withGame(fromGame, ({ categories, counts, selected, 
   }
   return (
     <View style={panel}>
-      <ScrollView ref={list} bounces={false} onContentSizeChange={showSelected} contentContainerStyle={{ padding: 1.3 * u, gap: GAP * u }}>
+      <ScrollView
+        ref={list}
+        bounces={false}
+        {...follow}
+        onContentSizeChange={(width, length) => {
+          follow.onContentSizeChange(width, length)
+          showSelected()
+        }}
+        contentContainerStyle={{ padding: 1.3 * u, gap: GAP * u }}
+      >
         {categories.map((category, place) => {
           const { id, name, counted } = category
           const map = isBrightway(category) || speechCategories.includes(category) ? 'bwDifficultyFavorites' : 'difficultyFavorites'
@@ -82,6 +94,7 @@ export const CategoryList = withGame(fromGame, ({ categories, counts, selected, 
         })}
         {children}
       </ScrollView>
+      {fades}
     </View>
   )
 })
@@ -96,9 +109,9 @@ function Row({ name, picture, isSelected, onPress, children }: RowProps) {
     alignItems: 'center',
     gap: 1.6 * u,
     paddingRight: 1.6 * u,
-    ...panelFace(u),
+    ...buttonFace(buttonKinds.deepBlue, u, { flat: true }),
     borderRadius: 2.2 * u,
-    ...(isSelected && { backgroundColor: '#1f7a4d', boxShadow: `inset 0 0 0 ${0.7 * u}px ${look.next}` }),
+    ...(isSelected && { ...halves('#1f7a4d', '#1f7a4d'), boxShadow: `inset 0 0 0 ${0.7 * u}px ${look.next}` }),
   }
   return (
     <View style={row}>

@@ -12,8 +12,11 @@ import { StudyProgressBar } from './StudyProgressBar'
 
 const fromGame = props('goal', 'tutorialFirst', 'showModal', 'setCustom', 'setTutorial', 'collectGoal')
 
+/** `description` is that of the area: it stands beside the first button, or over a goal. */
+type Given = { description?: string }
+
 /** The bet on so many right answers in so much time: from here it is made, followed and won. */
-function GoalBet({ goal, tutorialFirst, collectGoal, ...game }: Props<typeof fromGame>) {
+function GoalBet({ description, goal, tutorialFirst, collectGoal, ...game }: Given & Props<typeof fromGame>) {
   const { u } = useLayout()
   const chooseGoal = () => {
     game.setCustom('goal', {})
@@ -21,7 +24,18 @@ function GoalBet({ goal, tutorialFirst, collectGoal, ...game }: Props<typeof fro
     if (tutorialFirst === 12) game.setTutorial(12, 'tutorialFirst')
   }
   return (
-    <View style={{ flexGrow: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' }}>
+    <View
+      style={{
+        alignSelf: 'stretch',
+        flexDirection: isGoal(goal) ? 'column' : 'row',
+        alignItems: 'center',
+        justifyContent: 'center',
+        gap: isGoal(goal) ? 0.6 * u : 3 * u,
+      }}
+    >
+      <Label size="label" color={look.mist} lines={isGoal(goal) ? 1 : 2} align="center" style={!isGoal(goal) && { width: 46 * u }}>
+        {description}
+      </Label>
       {isGoal(goal) ? (
         <Goal key={goal.until} goal={goal} onCollect={collectGoal} onChoose={chooseGoal} />
       ) : (
@@ -30,12 +44,12 @@ function GoalBet({ goal, tutorialFirst, collectGoal, ...game }: Props<typeof fro
           textStyle={{ fontSize: 4.2 * u }}
           iconFront={<Picture name="icons/target" size={6 * u} />}
           onPress={chooseGoal}
-          style={{ width: 54 * u, height: 11 * u }}
+          style={{ width: 48 * u, height: 10 * u }}
         />
       )}
       {tutorialFirst === 4 && (
         // Beside the button: what lies below would cover the hand.
-        <View style={{ position: 'absolute', left: '50%', marginLeft: 26 * u, top: '46%', width: 13 * u, height: 0, zIndex: 5 }}>
+        <View style={{ position: 'absolute', left: '50%', marginLeft: 46 * u, top: '46%', width: 13 * u, height: 0, zIndex: 5 }}>
           <Finger type="bottomRight" />
         </View>
       )}

@@ -6,7 +6,7 @@ import { alert, Button, type ButtonKind, Label, look, Panel, Picture, Sign, useL
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Pointer } from '../../kit/buttons/Pointer'
 import { FadingScroll } from '../../kit/frames/FadingScroll'
-import { cardRow } from '../../kit/tables/cards'
+import { CARD_GAP, cardRow } from '../../kit/tables/cards'
 import { TableGround } from '../../kit/tables/PaperTable'
 import { useRemote } from '../../platform/remote'
 import { campaignGoals, goals, prizeOf } from '../../rules/rewards/goals'
@@ -20,14 +20,15 @@ const fromGame = props('goalHistory', 'xp', 'tutorialFirst', 'coins', 'curBeast'
 /** Whoever has more XP needs no first steps. */
 const CAMPAIGN_UNTIL = 20_000
 
-const halves = [
+/** Each length has a picture and a colour of its own, so that the eye finds it again. */
+const halves: { title: string; list: (typeof goals)[number]; picture: PictureName; color: string }[][] = [
   [
-    { title: 'Weekly Goals', list: goals[0]! },
-    { title: '4 Hour Goals', list: goals[2]! },
+    { title: 'Weekly Goals', list: goals[0]!, picture: 'icons/calendar', color: '#6a46d8' },
+    { title: '4 Hour Goals', list: goals[2]!, picture: 'icons/clock', color: '#1d7f86' },
   ],
   [
-    { title: 'Daily Goals', list: goals[1]! },
-    { title: '1 Hour Goals', list: goals[3]! },
+    { title: 'Daily Goals', list: goals[1]!, picture: 'icons/target', color: '#b5303f' },
+    { title: '1 Hour Goals', list: goals[3]!, picture: 'icons/hourglass', color: '#a85a12' },
   ],
 ]
 
@@ -46,8 +47,8 @@ function Goals({ goalHistory, xp, tutorialFirst, coins, curBeast, setGoal, setTu
   return (
     <FadingScroll contentStyle={{ gap: 1.6 * u }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2 * u }}>
-        <StandingBeast beast={curBeast.img} size={17 * u} reverse style={{ marginTop: -2 * u }} />
-        <Panel kind="navy" style={{ flex: 1, flexDirection: 'row', paddingVertical: 1.4 * u }}>
+        <StandingBeast beast={curBeast.img} size={11 * u} reverse />
+        <Panel kind="night" style={{ flex: 1, flexDirection: 'row', alignItems: 'center', height: 7.4 * u }}>
           <Total title="Completed" icon="icons/flag">
             {goalHistory.finished}
           </Total>
@@ -58,7 +59,7 @@ function Goals({ goalHistory, xp, tutorialFirst, coins, curBeast, setGoal, setTu
             {numberWithCommas(goalHistory.totalCoins)}
           </Total>
         </Panel>
-        <Picture name="icons/chest" size={16 * u} style={{ marginVertical: -u }} />
+        <Picture name="icons/chest" size={11 * u} />
       </View>
       {campaign !== undefined && campaign < campaignGoals.length && xp < CAMPAIGN_UNTIL ? (
         <Campaign done={campaign} isPointed={tutorialFirst === 4} onChoose={goal => choose(goal, 'campaign')} />
@@ -66,8 +67,8 @@ function Goals({ goalHistory, xp, tutorialFirst, coins, curBeast, setGoal, setTu
         <View style={{ flexDirection: 'row', gap: 2 * u }}>
           {halves.map(half => (
             <View key={half[0]!.title} style={{ flex: 1, gap: 2 * u }}>
-              {half.map(({ title, list }) => (
-                <Section key={title} title={title}>
+              {half.map(({ title, list, ...head }) => (
+                <Section key={title} title={title} {...head}>
                   {list.map(goal => (
                     <Row key={goal.name} goal={goal} stake={goal.bet.amount}>
                       <SetButton goal={goal} onPress={() => choose(goal, 'normal')} />
@@ -120,27 +121,27 @@ function Campaign({ done, isPointed, onChoose }: CampaignProps) {
 function Total({ title, icon, isWon, children }: { title: string; icon: PictureName; isWon?: boolean; children: ReactNode }) {
   const { u } = useLayout()
   return (
-    <View style={{ flex: 1, alignItems: 'center' }}>
-      <Label size={3} color={look.mist}>
+    <View style={{ ...band, flex: 1, gap: u }}>
+      <Picture name={icon} size={4.6 * u} />
+      <Label size={2.9} color={look.mist} lines={1}>
         {title}
       </Label>
-      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.8 * u }}>
-        <Label size={5.4} weight={900} color={isWon ? look.gold : look.white}>
-          {children}
-        </Label>
-        <Picture name={icon} size={5.4 * u} />
-      </View>
+      <Label size={4.4} weight={900} color={isWon ? look.gold : look.white}>
+        {children}
+      </Label>
     </View>
   )
 }
 
-function Section({ title, children }: { title: string; children: ReactNode }) {
+type SectionProps = { title: string; picture?: PictureName; color?: string; children: ReactNode }
+
+function Section({ title, picture = 'icons/target', color = look.pill, children }: SectionProps) {
   const { u } = useLayout()
   return (
     // The hand of the first steps reaches beyond it.
     <TableGround style={{ overflow: 'visible' }}>
-      <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 1.2 * u, height: 8 * u }}>
-        <Picture name="icons/target" size={5.4 * u} />
+      <View style={{ ...band, gap: 1.2 * u, height: 7.4 * u, marginBottom: CARD_GAP * u, borderRadius: 2 * u, backgroundColor: color }}>
+        <Picture name={picture} size={5.4 * u} />
         <Label size={4.2} weight={900}>
           {title}
         </Label>
@@ -150,6 +151,8 @@ function Section({ title, children }: { title: string; children: ReactNode }) {
   )
 }
 
+const band: ViewStyle = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' }
+
 type RowProps = {
   goal: GoalTemplate
   stake: number
@@ -158,8 +161,11 @@ type RowProps = {
   children: ReactNode
 }
 
+/** Windows that are less wide than so many u have no room for the longest name in its full size: then all are smaller. */
+const NARROW = 205
+
 function Row({ goal, stake, isClosed, isPointed, children }: RowProps) {
-  const { u } = useLayout()
+  const { u, width } = useLayout()
   const quiet = isClosed ? look.nothing : undefined
   const coin = getImageSource(goal.bet.type)
   const line: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 0.6 * u }
@@ -169,7 +175,7 @@ function Row({ goal, stake, isClosed, isPointed, children }: RowProps) {
       <View style={{ flex: 1, minWidth: 0 }}>
         <View style={{ ...line, gap: 1.2 * u }}>
           <SkillDot skill={goal.skill} />
-          <Label size={3.4} weight={800} color={quiet ?? look.ink} lines={1}>
+          <Label size={width < NARROW * u ? 3 : 3.2} weight={900} color={quiet ?? look.ink} lines={1}>
             {goal.name}
           </Label>
         </View>
@@ -177,17 +183,22 @@ function Row({ goal, stake, isClosed, isPointed, children }: RowProps) {
           <Label size="label" color={quiet ?? look.soft}>
             {'You bet: '}
           </Label>
-          <Label size={3} weight={900} color={quiet ?? look.ink}>
-            {stake}
+          <Label size="label" weight={800} color={quiet ?? look.soft}>
+            {numberWithCommas(stake)}
           </Label>
           <Picture name={coin} size={3.4 * u} />
-          <Label size="label" color={quiet ?? look.soft} style={{ marginLeft: 1.4 * u }}>
-            {'Prize: '}
+        </View>
+      </View>
+      {/* What it is worth, below each other like the buttons beside it. */}
+      <View style={{ alignItems: 'flex-end' }}>
+        <Label size={2.6} color={quiet ?? look.soft}>
+          {'Prize: '}
+        </Label>
+        <View style={line}>
+          <Label size={4.6} weight={900} color={quiet ?? look.won}>
+            {numberWithCommas(prizeOf(goal))}
           </Label>
-          <Label size={3.6} weight={900} color={quiet ?? look.won}>
-            {prizeOf(goal)}
-          </Label>
-          <Picture name={coin} size={4.2 * u} />
+          <Picture name={coin} size={4.8 * u} />
         </View>
       </View>
       {children}
@@ -197,7 +208,8 @@ function Row({ goal, stake, isClosed, isPointed, children }: RowProps) {
 
 type SetProps = { goal: GoalTemplate; kind?: ButtonKind; finger?: ReactNode; onPress: () => void }
 
-function SetButton({ goal, kind, finger, onPress }: SetProps) {
+/** Ten of them stand side by side. */
+function SetButton({ goal, kind = 'deepBlue', finger, onPress }: SetProps) {
   const { u } = useLayout()
   return (
     <Button
@@ -206,7 +218,7 @@ function SetButton({ goal, kind, finger, onPress }: SetProps) {
       kind={kind}
       finger={finger}
       onPress={onPress}
-      style={{ width: 17 * u, minHeight: 9 * u }}
+      style={{ width: 14 * u, minHeight: 7.8 * u }}
     />
   )
 }

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Label, look, Scenery, Tabs, useLayout } from '../../kit'
+import { look, Scenery, Tabs, useLayout } from '../../kit'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { getDifficulty } from '../../rules/course/studyAreas'
 import { brightwayButtons } from '../../rules/course/studyCategories'
@@ -63,10 +63,9 @@ function StudyHub({ gameScreen, grade, xp }: Props<typeof fromGame>) {
   const heading: ViewStyle = {
     alignSelf: 'center',
     width: 108 * u,
-    minHeight: 30.4 * u,
     alignItems: 'center',
     paddingTop: 12.6 * u,
-    paddingBottom: 2.6 * u,
+    paddingBottom: 2.2 * u,
     paddingHorizontal: 1.4 * u,
     backgroundColor: look.ground,
     borderWidth: 0.55 * u,
@@ -89,10 +88,7 @@ function StudyHub({ gameScreen, grade, xp }: Props<typeof fromGame>) {
       <Scenery name={area.source ?? 'meadow'} />
       <TitleRibbon title={area.title} picture="ui/home_page/study-and-battle-icon" isLow />
       <View style={heading}>
-        <Label size="label" color={look.mist} lines={1} align="center">
-          {area.description}
-        </Label>
-        <GoalBet />
+        <GoalBet description={area.description} />
       </View>
       <View style={columns}>
         <View style={styles.fill}>

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import { CornerButton, Finger, Label, look, Picture, Rays, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { type BracketMatch, rounds, type TournamentBracket } from '../../rules/contests/tournamentRecords'
@@ -23,6 +24,8 @@ type Props = MatchProps & {
   /** Of a league tournament: the coins of the places 1, 2 and 3. */
   rewards?: readonly (string | undefined)[]
   isLeague: boolean
+  /** The cup that there is to win. */
+  cup: PictureName
   onBack?: () => void
 }
 
@@ -43,7 +46,7 @@ const ON_PAGE = 8
  * A bracket of any size, turned like a book: each page is a small bracket of eight players, and those that are left meet in the second
  * half. It opens where the player stands.
  */
-export function Bracket({ bracket, size, current, rewards, isLeague, onBack, ...shown }: Props) {
+export function Bracket({ bracket, size, current, rewards, isLeague, cup, onBack, ...shown }: Props) {
   const { u } = useLayout()
   const [half, setHalf] = useState<0 | 1>(current !== 'n/a' && current > 3 && size > ON_PAGE ? 1 : 0)
   const lists = rounds.map(round => bracket[round] ?? [])
@@ -106,6 +109,7 @@ export function Bracket({ bracket, size, current, rewards, isLeague, onBack, ...
           needed={shown.needed}
           rewards={rewards}
           isLeague={isLeague}
+          cup={cup}
         />
       )}
     </View>
@@ -256,13 +260,13 @@ function Joint({ match, from, username, gap, top, bottom }: JointProps) {
 
 // ---------------------------------------------------------------- the end
 
-type EndProps = Pick<Props, 'bracket' | 'needed' | 'rewards' | 'isLeague'> & {
+type EndProps = Pick<Props, 'bracket' | 'needed' | 'rewards' | 'isLeague' | 'cup'> & {
   final?: BracketMatch /** Of the final, from 1. */
   column: number
 }
 
 /** What there is to win, and whoever has won it beside the trophy. */
-function End({ bracket: { results }, final, column, needed, rewards, isLeague }: EndProps) {
+function End({ bracket: { results }, final, column, needed, rewards, isLeague, cup }: EndProps) {
   const { u } = useLayout()
   const isOver = final !== undefined && isDecided(final, needed)
   const winner = isOver ? final[final.wins_a >= needed ? 'beast_a' : 'beast_b'] : undefined
@@ -283,10 +287,20 @@ function End({ bracket: { results }, final, column, needed, rewards, isLeague }:
       <View style={[styles.stage, { gap: u }, stage, isWide && styles.lit]}>
         {isWide && <Rays size={150 * u} opacity={0.2} style={{ position: 'absolute', bottom: -58 * u }} />}
         {winner && <StandingBeast beast={winner} size={size} reverse />}
-        {!isOver && !isWide && <Picture name="ui/light/glow" size={38 * u} style={{ position: 'absolute', bottom: -11 * u }} />}
-        <Picture name="icons/trophy" size={(isWide ? 20 : winner ? 11 : 16) * u} />
+        {isWide || winner ? <Picture name={cup} size={(isWide ? 20 : 11) * u} /> : <Waiting />}
       </View>
     </>
+  )
+}
+
+/** Shines below the final until somebody has won it. */
+function Waiting() {
+  const { u } = useLayout()
+  return (
+    <View style={{ alignItems: 'center', justifyContent: 'center' }}>
+      <Picture name="ui/light/glow" size={34 * u} style={{ position: 'absolute' }} />
+      <Picture name="icons/trophy" size={17 * u} />
+    </View>
   )
 }
 

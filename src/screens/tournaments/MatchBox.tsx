@@ -50,6 +50,15 @@ export function MatchBox({ match, round, isRunning, isFinal, height, username, n
   }
   const info: ViewStyle = {
     width: 6.4 * u,
+    alignItems: 'center',
+    justifyContent: 'center',
+  }
+  const disc: ViewStyle = {
+    width: 4.6 * u,
+    height: 4.6 * u,
+    borderRadius: 4 * u,
+    borderWidth: 0.4 * u,
+    borderColor: look.ink,
     backgroundColor: decided ? '#43ad3b' : look.pill,
     alignItems: 'center',
     justifyContent: 'center',
@@ -74,9 +83,11 @@ export function MatchBox({ match, round, isRunning, isFinal, height, username, n
       </View>
       {isFull && (
         <RowButton onPress={() => onPressInfo(match)} label="Results" style={info}>
-          <Label size={3.6} outline verbatim>
-            {'i'}
-          </Label>
+          <View style={disc}>
+            <Label size={2.9} weight={900} verbatim>
+              {'i'}
+            </Label>
+          </View>
         </RowButton>
       )}
     </View>

@@ -25,8 +25,8 @@ export function PlaceRewards({ results, rewards }: Props) {
       {lines.map(([username, coins, place], line) => (
         <View key={String(line)} style={[styles.row, { gap: 0.8 * u, height: 4.1 * u }]}>
           <PlaceMedal place={place} size={4.4} />
-          <Label size={3} weight={800} lines={1} verbatim style={styles.name}>
-            {username}
+          <Label size={3} weight={800} color={username ? look.white : look.hidden} lines={1} verbatim style={styles.name}>
+            {username || '–'}
           </Label>
           <Label size={3} weight={900} verbatim>
             {rewards?.[place] ?? `${coins / 1000}k`}

@@ -48,14 +48,15 @@ export function TournamentOverview(props: Props) {
   )
 }
 
-function Line({ name, value }: { name: string; value: string | number | undefined }) {
+function Fact({ name, value }: { name: string; value: string | number | undefined }) {
+  const { u } = useLayout()
   if (value === undefined || value === '') return null
   return (
-    <View style={styles.line}>
-      <Label size={3.2} color={look.mist}>
+    <View style={[styles.fact, { borderRadius: 1.6 * u, paddingVertical: 0.5 * u }]}>
+      <Label size={2.7} color={look.mist} lines={1}>
         {name}
       </Label>
-      <Label size={3.3} weight={900} lines={1}>
+      <Label size={3.7} weight={900} lines={1}>
         {value}
       </Label>
     </View>
@@ -63,6 +64,7 @@ function Line({ name, value }: { name: string; value: string | number | undefine
 }
 
 function CustomFacts({ record }: { record?: TournamentRecord }) {
+  const { u } = useLayout()
   return (
     <>
       {!!record?.tournament && (
@@ -70,10 +72,10 @@ function CustomFacts({ record }: { record?: TournamentRecord }) {
           {record.tournament}
         </Label>
       )}
-      <View style={styles.lines}>
-        <Line name="Users:" value={record?.user_count} />
-        <Line name="Best Of:" value={record?.best_of} />
-        <Line name="Admin:" value={record?.admin} />
+      <View style={[styles.facts, { gap: 0.8 * u }]}>
+        <Fact name="Users:" value={record?.user_count} />
+        <Fact name="Best Of:" value={record?.best_of} />
+        <Fact name="Admin:" value={record?.admin} />
       </View>
       <View style={styles.rest}>
         <Trophy league="Custom" />
@@ -86,7 +88,7 @@ function Trophy({ league }: { league: League | 'Custom' }) {
   const { u } = useLayout()
   return (
     <>
-      <Light size={120 * u} opacity={0.22} glow={54 * u} />
+      <Light size={130 * u} color="#7f9bff" opacity={0.26} glow={50 * u} />
       <Picture name={trophyOf(league)} size={30 * u} />
     </>
   )
@@ -107,11 +109,11 @@ function LeagueFacts(props: Props) {
   return (
     <>
       <TimeLeft key={until} until={until} size={3.6} onEnd={onCycleEnd} />
-      <View style={styles.lines}>
-        <Line name="Phase:" value={phase} />
-        <Line name="Round:" value={getRound(cycle.cycle)} />
-        <Line name="Size:" value={size} />
-        <Line name="Advance:" value={`Top ${size <= 16 ? 1 : size <= 32 ? 2 : 4}`} />
+      <View style={[styles.facts, { gap: 0.8 * u }]}>
+        <Fact name="Phase:" value={phase} />
+        <Fact name="Round:" value={getRound(cycle.cycle)} />
+        <Fact name="Size:" value={size} />
+        <Fact name="Advance:" value={`Top ${size <= 16 ? 1 : size <= 32 ? 2 : 4}`} />
       </View>
       <View style={styles.rest}>
         {match.opponent ? (
@@ -163,7 +165,8 @@ const styles = StyleSheet.create({
   panel: { flex: 1, alignItems: 'center', overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   lines: { alignSelf: 'stretch' },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  facts: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap' },
+  fact: { flexGrow: 1, width: '46%', alignItems: 'center', backgroundColor: look.pill },
   // Its light shines behind what stands above it.
   rest: { zIndex: -1, flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center' },
 })

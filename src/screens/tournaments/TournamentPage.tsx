@@ -18,6 +18,7 @@ import { isSamePlayer } from '../../rules/social/userNames'
 import { TournamentSetNickname, TournamentSetWinner, type WinChange } from './AdminForms'
 import { Bracket } from './Bracket'
 import { isDecided, isOwnMatch, type Side } from './MatchBox'
+import { trophyOf } from './TournamentOverview'
 import { type Admin, TournamentSignUp } from './TournamentSignUp'
 
 type Props = {
@@ -171,6 +172,7 @@ export function TournamentPage(props: Props) {
           current={getRound(cycle)}
           rewards={rewardTexts(record.rewards)}
           isLeague={!isCustom}
+          cup={trophyOf(record.league)}
           onBack={onBack}
           username={username}
           needed={needed}

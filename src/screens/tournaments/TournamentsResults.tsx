@@ -91,8 +91,14 @@ type ListProps = Pick<Asking, 'tryAgain'> & { rows?: PastTournament[]; username:
 function List({ rows, tryAgain, username, open }: ListProps) {
   const { u } = useLayout()
   const texts = useTexts()
-  const name = (text = '') => (
-    <Label size={3.1} weight={800} color={isSamePlayer(text, username) ? look.frame : look.ink} lines={1} verbatim>
+  const name = (text = '', isQuiet = false) => (
+    <Label
+      size={isQuiet ? 3 : 3.3}
+      weight={isQuiet ? 700 : 800}
+      color={isSamePlayer(text, username) ? look.frame : isQuiet ? look.soft : look.ink}
+      lines={1}
+      verbatim
+    >
       {text}
     </Label>
   )
@@ -129,12 +135,12 @@ function List({ rows, tryAgain, username, open }: ListProps) {
       isLeft: true,
       cell: ({ places }) => (
         <>
-          {name(places?.thirdOne)}
-          {name(places?.thirdTwo)}
+          {name(places?.thirdOne, true)}
+          {name(places?.thirdTwo, true)}
         </>
       ),
     },
-    { name: 'date', title: 'Date', share: 1.1, cell: ({ timestamp }) => name(monthAndYear(Number(timestamp), texts)) },
+    { name: 'date', title: 'Date', share: 1.1, cell: ({ timestamp }) => name(monthAndYear(Number(timestamp), texts), true) },
     {
       name: 'view',
       title: '',
@@ -147,7 +153,7 @@ function List({ rows, tryAgain, username, open }: ListProps) {
       rows={rows?.filter(({ places }) => places)}
       tryAgain={tryAgain}
       columns={columns}
-      height={9}
+      height={10.4}
       onPress={open}
       style={{ borderTopLeftRadius: 0, borderTopRightRadius: 0 }}
     />

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Label, look, Picture, useLayout } from '../../kit'
 import { Vector } from '../../platform/vector'
@@ -37,6 +37,18 @@ export function ChestRing({ percent, radius, color, text, sign }: Props) {
     { d: circle(48), stroke: look.ink, strokeWidth: 3.6 },
     { d: circle(35), fill: look.paper, stroke: look.ink, strokeWidth: 2.4 },
   ]
+  const disc: ViewStyle = {
+    position: 'absolute',
+    right: -3.6 * u,
+    bottom: -0.8 * u,
+    width: 8.6 * u,
+    height: 8.6 * u,
+    borderRadius: 9 * u,
+    borderWidth: 0.7 * u,
+    borderColor: look.white,
+    backgroundColor: look.navy,
+    boxShadow: `0 0 0 ${0.5 * u}px ${look.ink}`,
+  }
   return (
     <View style={[styles.middle, { width: size, height: size }]}>
       <Vector box={[0, 0, 100, 100]} width={size} height={size} shapes={ring} style={StyleSheet.absoluteFill} />
@@ -51,7 +63,9 @@ export function ChestRing({ percent, radius, color, text, sign }: Props) {
         </Label>
       )}
       <Picture name="icons/chest" size={size * (text === undefined ? 0.5 : 0.37)} />
-      <Picture name={sign} size={6.4 * u} style={{ position: 'absolute', right: -1.4 * u, bottom: -0.6 * u }} />
+      <View style={[styles.middle, disc]}>
+        <Picture name={sign} size={5.8 * u} />
+      </View>
     </View>
   )
 }

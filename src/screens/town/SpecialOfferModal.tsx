@@ -19,6 +19,7 @@ const fromGame = props(
   'modalProps',
   'currentOffers',
   'curBeast',
+  'coins',
   '_hideModal',
   'showModal',
   'setScreen',
@@ -30,7 +31,7 @@ const fromGame = props(
 
 /** One deal that soon is over. */
 function SpecialOfferModal(game: Props<typeof fromGame>) {
-  const { modalProps, currentOffers, curBeast, _hideModal, showModal, setScreen, setCustom, addCollar, addBeast, removeDeal } = game
+  const { modalProps, currentOffers, curBeast, coins, _hideModal, showModal, setScreen, setCustom, addCollar, addBeast, removeDeal } = game
   const { u, width, height } = useLayout()
   const { globalVolume } = useRemote()
   const { offer: given, back } = openerOf<'showOffer'>(modalProps)
@@ -59,6 +60,7 @@ function SpecialOfferModal(game: Props<typeof fromGame>) {
   const frame: ViewStyle = { width: Math.min(width * 0.74, 160 * u), height: Math.min(height * 0.84, 92 * u), marginTop: 4 * u }
   if (!offer) return <Frame onClose={_hideModal} style={frame} />
   const size = Math.min(58 * u, width * 0.28)
+  const isDear = coins < offer.cost
   return (
     <Frame
       title={offer.title}
@@ -106,9 +108,10 @@ function SpecialOfferModal(game: Props<typeof fromGame>) {
             </View>
           )}
           <Button
-            kind="green"
+            kind={isDear ? 'deepBlue' : 'green'}
             size="big"
             text={String(withCommas(offer.cost))}
+            textStyle={isDear && { color: '#ffc2bc' }}
             icon={<Picture name={getImageSource('coins')} size={9 * u} />}
             onPress={pressHandler}
             style={{ width: 58 * u }}

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
-import { Badge, Label, look, Picture, Rays, SpringWrapper, useLayout } from '../../kit'
+import { type Props, props, withGame } from '../../game/withGame'
+import { Badge, Label, look, Picture, Rays, Sign, SpringWrapper, useLayout } from '../../kit'
 import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { createLayout } from '../../kit/layout'
 import { Coin } from '../../kit/pictures/smallPictures'
@@ -96,7 +97,8 @@ type SmallBoxProps = {
 export function SmallBox({ title, picture, price, onPress, gift }: SmallBoxProps) {
   const { u } = useLayout()
   const isCollected = gift === 'collected'
-  const box: ViewStyle = { width: 26 * u, backgroundColor: gift ? '#3a70d2' : look.deepBlue, opacity: isCollected ? 0.75 : 1 }
+  // What was taken is quiet, but solid: the town must not shine through it.
+  const box: ViewStyle = { width: 26 * u, backgroundColor: isCollected ? '#8fa3c8' : gift ? '#3a70d2' : look.deepBlue }
   return (
     <SpringWrapper
       onPress={onPress}
@@ -107,12 +109,20 @@ export function SmallBox({ title, picture, price, onPress, gift }: SmallBoxProps
     >
       <View style={[styles.inside, { borderRadius: 1.9 * u }]}>
         <View style={styles.picture}>
-          <Picture name={picture} size={11.4 * u} />
+          {!isCollected && <Picture name="ui/light/glow" size={26 * u} style={styles.glow} />}
+          <Picture name={picture} size={12.6 * u} style={isCollected && { opacity: 0.55 }} />
         </View>
-        <Label size={3.2} weight={900} lines={1} align="center" style={{ marginBottom: 0.8 * u }}>
+        <Label
+          size={3.2}
+          weight={900}
+          color={isCollected ? look.ink : look.white}
+          lines={1}
+          align="center"
+          style={{ marginBottom: 0.8 * u }}
+        >
           {title}
         </Label>
-        <Price price={price} isGift={gift !== undefined} />
+        <Price price={price} gift={gift} />
       </View>
       {gift === 'waiting' && <Badge />}
     </SpringWrapper>
@@ -124,21 +134,33 @@ function useEdge(): ViewStyle {
   return { borderWidth: 0.55 * u, borderColor: look.ink, borderRadius: 2.5 * u }
 }
 
-function Price({ price, isGift }: { price: string; isGift?: boolean }) {
+const toPay = props('coins')
+
+/** What the player can pay is bright, what not yet is dark and red. */
+const Price = withGame(toPay, ({ coins, price, gift }: Props<typeof toPay> & Pick<SmallBoxProps, 'price' | 'gift'>) => {
   const { u } = useLayout()
+  const isDear = !gift && coins < Number(price.replace(/\D/g, ''))
+  const back = gift === 'collected' ? '#b7c4de' : gift ? buttonKinds.green : isDear ? look.well : '#3487dd'
   return (
-    <View style={[styles.price, { height: (isGift ? 6 : 6.6) * u, gap: 0.8 * u, backgroundColor: isGift ? buttonKinds.green : look.pill }]}>
-      {!isGift && <Coin height={4.4 * u} />}
-      <Label size={3.6} weight={900} outline={isGift}>
+    <View style={[styles.price, { height: (gift ? 6 : 6.6) * u, gap: 0.8 * u, backgroundColor: back }]}>
+      {gift === 'collected' && <Sign name="check" size={4} color="#1f7a2c" outline={false} />}
+      {!gift && <Coin height={4.4 * u} />}
+      <Label
+        size={3.6}
+        weight={900}
+        outline={gift !== 'collected' && !isDear}
+        color={gift === 'collected' ? look.quiet : isDear ? '#ffa9a1' : look.white}
+      >
         {price}
       </Label>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   inside: { flex: 1, overflow: 'hidden' },
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  glow: { position: 'absolute', opacity: 0.55 },
   price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
 })

@@ -10,7 +10,7 @@ import { getTypeSources } from '../../rules/rewards/rewardIcons'
 import type { SpecialOffer } from '../../rules/rewards/rewardRecords'
 import type { BeastForSale, CollarForSale, DailyGift, TitleForSale, Ware } from '../../rules/rewards/storeItems'
 import { oneTimeTitles } from '../../rules/rewards/titles'
-import { withCommas } from '../../rules/texts/numberTexts'
+import { numberWithCommas, withCommas } from '../../rules/texts/numberTexts'
 import { fromNow } from '../../rules/texts/timeTexts'
 import { PercentOff } from './PercentOff'
 import { SmallBox, StoreBox } from './StoreBox'
@@ -42,7 +42,7 @@ export function BeastBox({ item, onPress }: Sold<BeastForSale>) {
   return (
     <StoreBox
       title={item.title}
-      lines={[`Level: ${level}`, `Attack: ${attack}  Life: ${life}`]}
+      lines={[`Level: ${level}`, `Attack: ${attack}  Life: ${numberWithCommas(life)}`]}
       price={priced(item.price)}
       onPress={onPress}
     >
@@ -63,7 +63,7 @@ export function TitleBox({ item, onPress }: Sold<TitleForSale>) {
   if (!title) return null
   const { attack, life } = shownTitle(title)
   return (
-    <StoreBox title={item.name} lines={[`Attack: ${attack}`, `Life: ${life}`]} price={priced(item.price)} onPress={onPress}>
+    <StoreBox title={item.name} lines={[`Attack: ${attack}`, `Life: ${withCommas(life)}`]} price={priced(item.price)} onPress={onPress}>
       <PlayerTitle title={title} layout={layout} style={{ width: 38 * layout.u, height: 10 * layout.u }} />
     </StoreBox>
   )

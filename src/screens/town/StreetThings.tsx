@@ -12,7 +12,8 @@ export function Stall({ size, style }: { size: number; style?: ViewStyle }) {
       <Picture name="ui/town/trader-stall" size={size} />
       <Label
         weight={900}
-        color={look.gold}
+        // It can't be pressed, while the trader beside it can.
+        color="#d9a873"
         style={[styles.sign, { top: size * 0.065, fontSize: size * 0.12, letterSpacing: size * 0.008 }]}
       >
         {'SHOP'}
@@ -41,12 +42,24 @@ export function Person({ who, at, onPress }: PersonProps) {
     width: wide,
     height: high,
   }
+  const name: ViewStyle = {
+    paddingHorizontal: 1.8 * u,
+    paddingBottom: 0.5 * u,
+    marginTop: -1.6 * u,
+    borderRadius: 1.6 * u,
+    borderWidth: 0.45 * u,
+    borderColor: look.ink,
+    backgroundColor: '#fff3d3',
+    boxShadow: `inset 0 ${-0.7 * u}px 0 #e8c98c`,
+  }
   return (
     <SpringWrapper onPress={onPress} toValue={0.95} label={who} myStyle={[place, styles.person]}>
-      <Label size={3.5} outline>
-        {who}
-      </Label>
-      <View style={{ marginTop: -0.9 * u }}>
+      <View style={name}>
+        <Label size={3.1} weight={900} color={look.ink}>
+          {who}
+        </Label>
+      </View>
+      <View style={{ marginTop: -0.4 * u }}>
         <Standing who={who} size={sized(20)} />
       </View>
     </SpringWrapper>

@@ -6,7 +6,14 @@ import { PlainPicture } from '../../platform/plainPicture'
 import { Text } from '../../platform/text'
 import type { RowStyles } from './rowStyles'
 
-type ToolProps = { label: string; onPress: () => void; styles: RowStyles; picture: PictureName; text?: string; isHidden?: boolean }
+type ToolProps = {
+  label: string
+  onPress: () => void
+  styles: RowStyles
+  picture: PictureName
+  text?: string
+  isHidden?: boolean
+}
 
 /** A tool at the end of a row: a drawn object, perhaps with a letter on it. It isn't drawn again when the row turns to another item. */
 export const RowTool = memo(function RowTool({ label, onPress, styles: { styles }, text, picture, isHidden }: ToolProps) {

@@ -115,6 +115,7 @@ function Vocab(view: GameProps) {
         switchBool={switchBool}
         hints={hints}
         start={start}
+        isEmpty={!shownRows.length && !search}
         tutorialFirst={tutorialFirst}
         hiddenGrade={view.hiddenGrade}
         maxValue={list.maxValue}
@@ -263,7 +264,9 @@ function List({
       {rows.every(row => row.sectionHeader) && (
         <View style={styles.nothing}>
           {rows.length === 0 && <Picture name="library" fit="cover" style={StyleSheet.absoluteFill} />}
-          <Empty large={rows.length === 0} text="Nothing was found." />
+          <View style={rows.length === 0 && [styles.onFloor, { bottom: 3 * layout.u }]}>
+            <Empty large={rows.length === 0} text="Nothing was found." />
+          </View>
         </View>
       )}
     </>
@@ -296,5 +299,6 @@ function getBackground(difficulty: number, gameScreenProps: State['gameScreenPro
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   nothing: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
+  onFloor: { position: 'absolute', left: 0, right: 0 },
   arrow: { position: 'absolute', zIndex: 5, pointerEvents: 'none' },
 })

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useState } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Label, look, Picture, useLayout } from '../../kit'
+import { Label, look, Panel, Picture, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { PercentBadge } from '../../kit/progress/PercentBadge'
 import { CARD_GAP, cardFace, cards } from '../../kit/tables/cards'
@@ -71,61 +71,52 @@ function VocabMastery(game: Props<typeof fromGame>) {
     grammarMastered: results[1]!.masteredWords.length,
     sentencesMastered: results[2]!.masteredWords.length,
   }
-  const box: ViewStyle = {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingVertical: 0.6 * u,
-    paddingHorizontal: 0.8 * u,
-    borderRadius: 2 * u,
-    borderWidth: 0.4 * u,
-    borderColor: look.ink,
-    backgroundColor: look.pill,
-  }
   return (
-    <View style={{ flex: 1, gap: 1.4 * u }}>
-      <View style={{ flexDirection: 'row', gap: 1.1 * u }}>
-        {figures.map(([picture, label, value]) => (
-          <View key={label} style={box}>
-            <Label size={2.8} color={look.mist} lines={2} align="center">
-              {label}
-            </Label>
-            <View style={{ flexDirection: 'row', alignItems: 'center', gap: 0.8 * u }}>
-              <Picture name={picture} size={5.4 * u} />
-              <Label size={4.4} weight={900}>
+    <View style={{ flex: 1, gap: 1.6 * u }}>
+      <Panel kind="night" style={styles.figures}>
+        {figures.map(([picture, label, value], place) => (
+          <View key={label} style={place === 0 ? styles.main : styles.other}>
+            <Picture name={picture} size={(place === 0 ? 7.4 : 4.4) * u} />
+            <View style={styles.shrinks}>
+              <Label size={2.6} color="#c3cdf5" lines={2}>
+                {label}
+              </Label>
+              <Label size={place === 0 ? 5.6 : place < 3 ? 4.4 : 3.4} weight={900} color={place === 0 ? look.gold : look.white} lines={1}>
                 {value}
               </Label>
             </View>
           </View>
         ))}
-      </View>
-      <View style={{ flexDirection: 'row', gap: 2.8 * u }}>
-        <VocabMasteryTabs which="upper" {...tabs} />
-        <VocabMasteryTabs which="lower" {...tabs} />
-      </View>
-      <TableGround style={styles.table}>
-        <View style={[styles.row, styles.titles]}>
-          {[name, `Avg Time <${limits.avg / 1000}s`, `Correct >${limits.percent}%`, `Attempts >${limits.total}`].map((title, place) => (
-            <Cell key={title} place={place} styles={styles}>
-              <Label size={3.1} weight={800} color={look.mist}>
-                {title}
-              </Label>
-            </Cell>
-          ))}
+      </Panel>
+      <View style={styles.list}>
+        <View style={styles.tabs}>
+          <VocabMasteryTabs which="upper" {...tabs} />
+          <VocabMasteryTabs which="lower" {...tabs} />
         </View>
-        {shown.length === 0 && (
-          <Empty text={lower === 0 ? 'What you answer quickly and correctly will appear here.' : 'What you answer will appear here.'} />
-        )}
-        <RowList
-          rows={shown}
-          begin={shown}
-          captionHeights={[]}
-          rowHeight={ROW * u}
-          height={layout.height / 2}
-          fades
-          renderRow={(row, _, top) => <Item row={row} top={top} styles={styles} />}
-        />
-      </TableGround>
+        <TableGround style={styles.table}>
+          <View style={[styles.row, styles.titles]}>
+            {[name, `Avg Time <${limits.avg / 1000}s`, `Correct >${limits.percent}%`, `Attempts >${limits.total}`].map((title, place) => (
+              <Cell key={title} place={place} styles={styles}>
+                <Label size={2.9} color={look.mist}>
+                  {title}
+                </Label>
+              </Cell>
+            ))}
+          </View>
+          {shown.length === 0 && (
+            <Empty text={lower === 0 ? 'What you answer quickly and correctly will appear here.' : 'What you answer will appear here.'} />
+          )}
+          <RowList
+            rows={shown}
+            begin={shown}
+            captionHeights={[]}
+            rowHeight={ROW * u}
+            height={layout.height / 2}
+            fades
+            renderRow={(row, _, top) => <Item row={row} top={top} styles={styles} />}
+          />
+        </TableGround>
+      </View>
     </View>
   )
 }
@@ -167,6 +158,13 @@ const LONG = 28
 
 const getStyles = perLayout(({ u }) =>
   StyleSheet.create({
+    /** One quiet line above the words, of which only the first figure is large. */
+    figures: { flexDirection: 'row', alignItems: 'center', gap: 1.6 * u, paddingVertical: 0.9 * u, paddingHorizontal: 2 * u },
+    main: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 1.2 * u },
+    other: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 0.8 * u },
+    shrinks: { flexShrink: 1, minWidth: 0 },
+    list: { flex: 1, minHeight: 0 },
+    tabs: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: 3 * u, paddingHorizontal: 1.6 * u },
     row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 1.2 * u, gap: u },
     table: { flex: 1, minHeight: 0 },
     titles: { minHeight: 6.2 * u, marginHorizontal: CARD_GAP * u },
@@ -179,8 +177,8 @@ const getStyles = perLayout(({ u }) =>
       paddingBottom: 0.5 * u,
     },
     centred: { alignItems: 'center' },
-    name: { fontFamily: family(800), fontSize: 4 * u, color: look.ink },
+    name: { fontFamily: family(800), fontSize: 4.4 * u, color: look.ink },
     longName: { fontSize: 3.1 * u },
-    figure: { fontFamily: family(800), fontSize: 3.5 * u, color: look.ink },
+    figure: { fontFamily: family(700), fontSize: 3.3 * u, color: look.soft },
   }),
 )

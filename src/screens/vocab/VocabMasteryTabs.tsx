@@ -1,5 +1,6 @@
 import { View } from 'react-native'
-import { Button, useLayout } from '../../kit'
+import { Tabs } from '../../kit'
+import { numberWithCommas as shown } from '../../rules/texts/numberTexts'
 
 type Props = {
   which: 'upper' | 'lower'
@@ -15,25 +16,22 @@ type Props = {
 
 /** The kinds of items, or the mastered and the other ones of a kind, each with how many there are. */
 export function VocabMasteryTabs({ which, upperSelected, selected, selectTab, ...counts }: Props) {
-  const { u } = useLayout()
   const isUpper = which === 'upper'
   const texts = isUpper
-    ? [`Words: ${counts.wordsMastered}`, `Grammar: ${counts.grammarMastered}`, `Sentences: ${counts.sentencesMastered}`]
-    : [`Mastered: ${counts.mastered}`, `Unmastered: ${counts.other}`]
-  const current = isUpper ? upperSelected : selected
+    ? [
+        `Words: ${shown(counts.wordsMastered)}`,
+        `Grammar: ${shown(counts.grammarMastered)}`,
+        `Sentences: ${shown(counts.sentencesMastered)}`,
+      ]
+    : [`Mastered: ${shown(counts.mastered)}`, `Unmastered: ${shown(counts.other)}`]
   return (
-    <View role="tablist" style={{ flex: texts.length, flexDirection: 'row', gap: 1.6 * u }}>
-      {texts.map((text, place) => (
-        <Button
-          key={text.split(':')[0]}
-          role="tab"
-          selected={place === current}
-          kind={place === current ? 'pale' : 'deepBlue'}
-          text={text}
-          onPress={() => (isUpper ? selectTab(place, selected) : selectTab(upperSelected, place))}
-          style={{ flex: 1, minHeight: 8 * u }}
-        />
-      ))}
+    <View style={{ flex: texts.length }}>
+      <Tabs
+        tabs={texts.map(text => ({ text }))}
+        selected={isUpper ? upperSelected : selected}
+        onSelect={place => (isUpper ? selectTab(place, selected) : selectTab(upperSelected, place))}
+        height={7.4}
+      />
     </View>
   )
 }

@@ -12,8 +12,8 @@ import { LIST_EDGE, OVER_SEARCH, perLayout } from './rowStyles'
 import type { StudyTab } from './studyTabs'
 
 const WIDTH = 13.5
-/** How far from the left edge the selected tab comes to stand. */
-const PLACE = 15
+/** How far from the panel's left edge the selected tab comes to stand. */
+const PLACE = 13.5
 const SCROLLS_AFTER = 100
 /** The tabs that fit on the screen. The others follow when the list is there. */
 const SEEN = 8
@@ -37,7 +37,7 @@ export function VocabTabs({ tabs, selected, follows, isClose = false, onSelect, 
   const strip = useRef<ScrollView>(null)
   const [isWhole, setWhole] = useState(false)
   const place = tabs.findIndex(({ id }) => id === selected)
-  const x = Math.max(0, styles.edge + place * styles.width - layout.responsiveWidth(PLACE))
+  const x = Math.max(0, place * styles.width - layout.responsiveWidth(PLACE))
   useEffect(() => {
     if (isWhole && follows) strip.current?.scrollTo({ x, animated: true })
   }, [isWhole, follows, x])
@@ -86,10 +86,11 @@ type TabProps = Required<StudyTab> & {
 
 const lock = [{ d: signs.lock, fill: look.mist }]
 const tick = [{ d: signs.check, fill: look.ink }]
+const plus = [{ d: signs.plus, fill: '#ff9fb0' }]
 
 const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, isClose, styles, onSelect, onBar }: TabProps) {
   const tab = { name, id, locked, isIn }
-  const { all, sign, tickSize } = styles
+  const { all, sign, tickSize, plusSize } = styles
   const texts = useTexts()
   const text = texts(name)
   return (
@@ -116,7 +117,9 @@ const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, is
         reach={isClose ? styles.inTab : styles.underTab}
         style={[all.bar, locked && all.isShut, isIn && all.isIn]}
       >
-        {isIn && <Vector box={[0, 0, 24, 24]} shapes={tick} width={tickSize} height={tickSize} />}
+        {!locked && (
+          <Vector box={[0, 0, 24, 24]} shapes={isIn ? tick : plus} width={isIn ? tickSize : plusSize} height={isIn ? tickSize : plusSize} />
+        )}
       </RowButton>
     </View>
   )
@@ -128,7 +131,6 @@ const FOOT = 0.8
 
 const getTabStyles = perLayout(({ u, responsiveWidth }) => {
   const width = responsiveWidth(WIDTH)
-  const edge = responsiveWidth(LIST_EDGE)
   const rim = 0.7 * u
   const enlarged = textScale()
   // There is no more room for two lines.
@@ -136,9 +138,9 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
   const below = 0.5 * u + OVER_SEARCH
   const all = StyleSheet.create({
     // The bars can be pressed as far as the search field. Above them it is the tab that opens its list.
-    strip: { flexGrow: 0, height: 11.2 * u + below, marginBottom: -below, zIndex: 2 },
+    strip: { flexGrow: 0, height: 11.2 * u + below, marginBottom: -below, marginHorizontal: responsiveWidth(LIST_EDGE), zIndex: 2 },
     isClose: { height: 11.2 * u, marginBottom: 0 },
-    content: { alignItems: 'flex-end', paddingHorizontal: edge, paddingBottom: below },
+    content: { alignItems: 'flex-end', paddingBottom: below },
     isCloseContent: { paddingBottom: 0 },
     place: { width },
     tab: {
@@ -185,20 +187,21 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
       height: 2.2 * u,
       borderRadius: 2 * u,
       borderWidth: 0.4 * u,
-      borderColor: look.ink,
-      backgroundColor: '#b0475a',
+      // Out of the fight it is hollow, with a red rim.
+      borderColor: '#a8486a',
+      backgroundColor: '#2b2c66',
       alignItems: 'center',
       justifyContent: 'center',
     },
-    isShut: { backgroundColor: '#2c3a69' },
-    isIn: { backgroundColor: '#5fd052', boxShadow: `inset 0 ${0.4 * u}px 0 #b9f5a8` },
+    isShut: { borderColor: look.ink, backgroundColor: '#2c3a69' },
+    isIn: { borderColor: look.ink, backgroundColor: '#5fd052', boxShadow: `inset 0 ${0.4 * u}px 0 #b9f5a8` },
   })
   return {
     all,
     width,
-    edge,
     sign: 3.4 * u,
     tickSize: 3 * u,
+    plusSize: 2 * u,
     overTab: { top: 4 * u, bottom: 0 },
     inTab: { top: 0, bottom: FOOT * u },
     underTab: { top: 0, bottom: FOOT * u + below },

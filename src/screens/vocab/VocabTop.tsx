@@ -1,6 +1,6 @@
 import { useContext } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { Beast, Button, Finger, Label, Panel, Picture, Pulse, Slider, SwitchComponent, useLayout } from '../../kit'
+import { Beast, Button, Finger, Label, look, Panel, Picture, Pulse, Slider, SwitchComponent, useLayout } from '../../kit'
 import { OwnBeastContext } from '../../kit/beasts/ownBeast'
 import { useTitle } from '../../kit/frames/titleId'
 import { useDrawn } from '../../kit/motion/useDrawn'
@@ -31,6 +31,8 @@ type Props = {
   /** What the battle will be fought with. */
   selection: string
   start: () => void
+  /** There is nothing to fight with. */
+  isEmpty: boolean
   value: number
   maxValue: number
   setItems: (count: number) => void
@@ -46,6 +48,7 @@ export function VocabTop(view: Props) {
   const { gameScreen, language, category, selection, start, value, maxValue, setItems, switchBool, toggleSwitch } = view
   const { tutorialFirst, hiddenGrade, hints } = view
   const { u, responsiveWidth } = useLayout()
+  const letters = view.isEmpty ? { color: look.quiet } : { outline: true }
   const heading = useTitle()
   const title = loc(titles[gameScreen] ?? category?.name, language)
   const isMeasured = gameScreen === 'brightwayVocab' && maxValue > FEWEST
@@ -73,17 +76,17 @@ export function VocabTop(view: Props) {
       </View>
       <LitPlace name="ready" style={{ width: responsiveWidth(isMeasured ? 23 : 28), opacity: tutorialFirst === 4 ? 0.5 : 1 }}>
         <Button
-          kind="green"
+          kind={view.isEmpty ? 'grey' : 'green'}
           size="big"
           onPress={start}
           customText={
             <View style={{ flexShrink: 1, minWidth: 0, alignItems: 'center' }}>
               <Pulse active={hints.pulse === true}>
-                <Label size={5.4} outline lines={1}>
+                <Label size={5.4} {...letters} lines={1}>
                   {loc('Ready?', language)}
                 </Label>
               </Pulse>
-              <Label size={2.6} outline lines={1} align="center">
+              <Label size={2.6} {...letters} lines={1} align="center">
                 {`Play with ${selection}`}
               </Label>
             </View>

@@ -1,4 +1,4 @@
-import { Platform, StyleSheet } from 'react-native'
+import { Platform, StyleSheet, type ViewStyle } from 'react-native'
 import { colors, look, type ScreenLayout } from '../../kit'
 import { cardFace, cards } from '../../kit/tables/cards'
 import { SMALLEST_TEXT } from '../../kit/texts/fit'
@@ -37,6 +37,13 @@ export const getRowStyles = perLayout(({ u, width: screenWidth, height, responsi
   const rowHeight = Math.max(ROW * u, FINGER)
   const percentWidth = PERCENT_BOX * u
   const enlarged = textScale()
+  /** Where the tools are, the card has a shade of its own, down to its lip. */
+  const end: ViewStyle = {
+    marginBottom: 0.6 * u,
+    borderTopRightRadius: 1.8 * u,
+    borderBottomRightRadius: 1.8 * u,
+    backgroundColor: '#e6edff',
+  }
   const styles = StyleSheet.create({
     row: {
       position: 'absolute',
@@ -63,24 +70,24 @@ export const getRowStyles = perLayout(({ u, width: screenWidth, height, responsi
     reading: { fontFamily: family(700), color: '#5a4a6e' },
     second: { fontStyle: 'italic', fontFamily: family(700) },
     wrong: { color: look.red },
-    tools: { flexDirection: 'row', alignItems: 'center', gap: u, paddingRight: 1.6 * u, paddingBottom: 0.5 * u },
-    threeTools: { width: 36.6 * u },
-    fourTools: { width: 48.6 * u },
+    tools: { ...end, flexDirection: 'row', alignItems: 'center', gap: 0.4 * u, paddingLeft: 0.6 * u, paddingRight: 2.8 * u },
+    threeTools: { ...end, width: 37.2 * u },
+    fourTools: { ...end, width: 48.6 * u },
     tool: { width: 11 * u, height: rowHeight - GAP * u, alignItems: 'center', justifyContent: 'center' },
     picture: { width: 8.2 * u, height: 8.2 * u, alignItems: 'center', justifyContent: 'center' },
     drawing: { position: 'absolute', left: 0, top: 0, width: 8.2 * u, height: 8.2 * u },
-    toolText: { fontFamily: family(900), fontSize: 4.2 * u, lineHeight: 5 * u, marginTop: -1.4 * u, color: look.ink },
+    toolText: { fontFamily: family(900), fontSize: 4.2 * u, lineHeight: 5 * u, marginTop: -1.4 * u, color: '#33468f' },
     hidden: { display: 'none' },
 
     mastered: {
       position: 'absolute',
-      right: -0.3 * u,
-      top: -0.5 * u,
+      right: 0,
+      top: 0,
       width: 4.4 * u,
-      height: 4.4 * u,
-      borderRadius: 4.4 * u,
-      borderWidth: 0.4 * u,
-      borderColor: look.ink,
+      height: 4.2 * u,
+      paddingLeft: 0.5 * u,
+      borderTopRightRadius: 1.4 * u,
+      borderBottomLeftRadius: 3.4 * u,
       backgroundColor: '#43b53a',
       alignItems: 'center',
       justifyContent: 'center',

@@ -1,8 +1,9 @@
 import { useContext, useEffect, useMemo, useState } from 'react'
 import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../../game/withGame'
-import { Label, look, Panel, SpringWrapper, Switch, Tabs, useLayout } from '../../../kit'
+import { Label, look, Panel, SpringWrapper, Switch, SwitchComponent, Tabs, useLayout } from '../../../kit'
 import { TabPage } from '../../../kit/frames/TabPage'
+import { useFades } from '../../../kit/frames/useFades'
 import { PlainPicture } from '../../../platform/plainPicture'
 import { assetObjects, type Piece, type TileEntry, type TileTab, tileObjects } from '../../../rules/island/tileRegistry'
 import { openerOf } from '../../../rules/modalProps'
@@ -66,32 +67,36 @@ function EditorTiles({ modalProps, username, chooseTileIndex: tab, assetLevel, a
   const tabs = [...lists, ...(isTester(username) ? [{ text: 'Data' }] : [])]
   return (
     <View style={styles.fill}>
-      <Panel kind="navy" style={[styles.line, { gap: 2 * u, minHeight: 8 * u, paddingHorizontal: 2 * u, marginBottom: 1.6 * u }]}>
-        <View style={styles.fill}>
+      <View style={[styles.line, { gap: 2 * u, minHeight: 8 * u, marginBottom: 1.6 * u }]}>
+        <Panel kind="night" style={[styles.fill, { minHeight: 8 * u, justifyContent: 'center', paddingHorizontal: 2 * u }]}>
           <Label size={2.9} weight={800} verbatim lines={1}>{`${selectedPositions.length}:${cells}`}</Label>
           {chosen.length > 0 && (
             <Label size={2.7} color={look.gold} verbatim lines={1}>
               {`${chosen.length}: ${chosen.map(({ name }) => `${name}, `).join('')}`}
             </Label>
           )}
-        </View>
-        <Label size={3}>{'Multi'}</Label>
-        <Switch
-          label="Multi"
-          value={isMulti}
-          onValueChange={value => {
-            setMulti(value)
-            setChosen([])
-          }}
+        </Panel>
+        <Panel kind="pill" style={{ height: 8 * u, gap: 1.2 * u, paddingHorizontal: 2 * u }}>
+          <Label size={3.2} weight={800}>
+            {'Multi'}
+          </Label>
+          <Switch
+            label="Multi"
+            value={isMulti}
+            onValueChange={value => {
+              setMulti(value)
+              setChosen([])
+            }}
+          />
+        </Panel>
+        <SwitchComponent
+          label="Level 2"
+          leftTitle="1"
+          rightTitle="2"
+          value={assetLevel === 2}
+          onValueChange={() => setCustom('assetLevel', assetLevel === 2 ? 1 : 2)}
         />
-        <Label size={3.2} weight={900} verbatim>
-          {'1'}
-        </Label>
-        <Switch label="Level 2" value={assetLevel === 2} onValueChange={value => setCustom('assetLevel', value ? 2 : 1)} />
-        <Label size={3.2} weight={900} verbatim>
-          {'2'}
-        </Label>
-      </Panel>
+      </View>
       <Tabs
         tabs={tabs}
         selected={tab}
@@ -129,7 +134,8 @@ function Pieces({ pieces, isChosen, press, hold }: PiecesProps) {
   const game = useContext(GameContext)
   const { responsiveWidth } = useLayout()
   const size = responsiveWidth(3.6)
-  const height = size * 1.12
+  const height = size * 1.06
+  const { follow, fades } = useFades(look.paper)
   const rows = useMemo(
     () => Array.from({ length: Math.ceil(pieces.length / PER_ROW) }, (_, row) => pieces.slice(row * PER_ROW, (row + 1) * PER_ROW)),
     [pieces],
@@ -137,35 +143,41 @@ function Pieces({ pieces, isChosen, press, hold }: PiecesProps) {
   const [list, setList] = useState<FlatList<readonly Piece[]> | null>(null)
   useEffect(() => list?.scrollToOffset({ offset: game.state.chooseTileScrollPosition, animated: false }), [list, game])
   return (
-    <FlatList
-      ref={setList}
-      data={rows}
-      keyExtractor={row => row[0]?.source ?? `${row[0]?.name}`}
-      getItemLayout={(_, index) => ({ index, length: height, offset: index * height })}
-      onScroll={({ nativeEvent }) => game.write({ chooseTileScrollPosition: Math.max(0, nativeEvent.contentOffset.y) })}
-      scrollEventThrottle={100}
-      renderItem={({ item: row, index }) => (
-        <View style={[styles.line, { height, justifyContent: 'space-between' }]}>
-          {row.map((piece, column) => {
-            const place = index * PER_ROW + column
-            return (
-              <Square
-                key={place}
-                piece={piece}
-                size={size}
-                isChosen={isChosen(piece, place)}
-                onPress={() => press(piece, place)}
-                onLongPress={() => hold(piece)}
-              />
-            )
-          })}
-          {Array.from({ length: PER_ROW - row.length }, (_, gap) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: gaps are all alike.
-            <View key={gap} style={{ width: size }} />
-          ))}
-        </View>
-      )}
-    />
+    <>
+      <FlatList
+        {...follow}
+        ref={setList}
+        data={rows}
+        keyExtractor={row => row[0]?.source ?? `${row[0]?.name}`}
+        getItemLayout={(_, index) => ({ index, length: height, offset: index * height })}
+        onScroll={event => {
+          follow.onScroll(event)
+          game.write({ chooseTileScrollPosition: Math.max(0, event.nativeEvent.contentOffset.y) })
+        }}
+        renderItem={({ item: row, index }) => (
+          <View style={[styles.line, { height, justifyContent: 'space-between' }]}>
+            {row.map((piece, column) => {
+              const place = index * PER_ROW + column
+              return (
+                <Square
+                  key={place}
+                  piece={piece}
+                  size={size}
+                  isChosen={isChosen(piece, place)}
+                  onPress={() => press(piece, place)}
+                  onLongPress={() => hold(piece)}
+                />
+              )
+            })}
+            {Array.from({ length: PER_ROW - row.length }, (_, gap) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: gaps are all alike.
+              <View key={gap} style={{ width: size }} />
+            ))}
+          </View>
+        )}
+      />
+      {fades}
+    </>
   )
 }
 
