@@ -3,20 +3,52 @@ import type { UserRecord } from '../requests/savedGames'
 import type { BeastRecord, CollarRecord } from '../rules/beasts/beastRecords'
 import { lineupPlaces } from '../rules/beasts/lineupPlaces'
 import { parseJson } from '../rules/json'
+import { getExplores } from '../rules/school/institution'
+import { updateGradeBattles, updateStarRewards } from '../rules/school/starBattles'
 import { sentAt } from '../rules/sentAt'
-import type { State } from '../state/state'
+import { markOf } from '../state/playedMark'
+import { playerFields, type State, take } from '../state/state'
 import { lockParentalControls } from './parentalLock'
 
+const AREAS = 36
+
 /**
- * A copy of a game as the server kept it. Early versions wrote a beast or collar that stood in two places only once,
- * with null in its other place: those gaps are filled again.
+ * A game that comes back, from this device or from the server. What former versions kept otherwise is put right, and today's tables hold
+ * for it too. A field that it lacks stays as it is in the game that this one is laid over.
  */
-export function mendCopy(copy: unknown): Partial<State> {
+export function mendGame<Saved extends Partial<State>>(saved: Saved): Saved {
+  const game: Partial<State> = { ...saved }
+  const { beasts, collars, mapExplored, starRewards, gradeBattlesArray } = game
+  // Early copies hold a beast or collar that stood in two places only once, with null in its other place.
+  if (beasts) game.beasts = fill(beasts, lineupPlaces.map(({ beast }) => game[beast]).filter(isBeast))
+  if (collars) game.collars = fill(collars, lineupPlaces.map(({ collar }) => game[collar]).filter(isCollar))
+  if (!game.curBeast) delete game.curBeast
+  if (mapExplored && mapExplored.length < AREAS) {
+    game.mapExplored = [...mapExplored, ...Array.from({ length: 16 }, () => false)]
+    game.explores = getExplores(game.grade ?? 0)
+  }
+  if (starRewards) game.starRewards = updateStarRewards(starRewards)
+  if (gradeBattlesArray) game.gradeBattlesArray = updateGradeBattles(gradeBattlesArray)
+  if (typeof game.unansweredPlayer !== 'string') delete game.unansweredPlayer
+  // The program ended in the background, where only its absence had silenced the music.
+  if (game.awayMuted) Object.assign(game, { muted: false, awayMuted: false })
+  return lockParentalControls(game) as Saved
+}
+
+/** Reads the copy in a row of the server. */
+export function readCopy({ stored_data = '' }: Pick<UserRecord, 'stored_data'>): Partial<State> {
+  const copy = JSON.parse(stored_data)
   if (!copy || typeof copy !== 'object' || Array.isArray(copy)) throw new Error('Not a stored game')
-  const game = { ...copy } as Partial<State>
-  if (game.beasts) game.beasts = fill(game.beasts, lineupPlaces.map(({ beast }) => game[beast]).filter(isBeast))
-  if (game.collars) game.collars = fill(game.collars, lineupPlaces.map(({ collar }) => game[collar]).filter(isCollar))
-  return lockParentalControls(game)
+  return take(playerFields, mendGame(copy))
+}
+
+/**
+ * What the server's copy changes in the game `here`. Every game from elsewhere comes in by this door: from another device, from another
+ * course, and for a player who logs in or whom the browser has forgotten.
+ */
+export function comeIn(here: State, row: UserRecord): Partial<State> {
+  const copy = readCopy(row)
+  return { ...copy, lastDataUpload: Number(row.upload_date), unansweredUploads: [], agreed: markOf({ ...here, ...copy }) }
 }
 
 const isBeast = (value: unknown): value is BeastRecord => Boolean(value) && typeof value === 'object'

@@ -12,6 +12,8 @@ export class Device {
   unansweredUploads: number[] = []
   /** The server's time of the last copy that it has taken from here. */
   lastOwnUpload = 0
+  /** The mark of the game that this device and the server last agreed on: see `playedMark.ts`. */
+  agreed?: string = undefined
   /** When this game was saved. A copy that was sent by a closing page carries it, since nothing more could be noted then. */
   savedAt = 0
   /** The name of a player who may already exist on the server, since no answer came to say so. */

@@ -10,13 +10,13 @@ import { isClass } from '../../rules/social/classNames'
 import { containsProfanity } from '../../rules/social/profanity'
 import { isSameGroup } from '../../rules/social/userNames'
 import { freshState } from '../../state/freshState'
-import { playerFields, type State, take } from '../../state/state'
+import type { State } from '../../state/state'
 import { readCourse } from '../courseCache'
 import type { Game } from '../game'
 import { newPlayer } from '../newPlayer'
 import { cancelReminders } from '../reminders'
 import { currentAccount, signInAnonymously, signOut } from '../signIn'
-import { mendCopy } from '../storedCopy'
+import { comeIn } from '../storedCopy'
 
 const SHORTEST_NAME = 3
 const CONNECT = 'Connect to internet to begin playing. You will only need internet to choose your username.'
@@ -150,13 +150,13 @@ export async function setUserData(game: Game, row?: UserRecord): Promise<boolean
 export async function takeOver(game: Game, row: UserRecord): Promise<boolean> {
   let next: Partial<State>
   try {
-    const copy = mendCopy(JSON.parse(row.stored_data ?? ''))
+    const copy = comeIn(freshState(game.state), row)
     const { username } = row
     const language = copy.language ?? row.language ?? game.state.language
     await game.reply(signInAnonymously(game.state.server, username))
     await game.downloadAndSetVocab(language)
     const course = await game.reply(readCourse(language, copy))
-    next = { ...take(playerFields, copy), ...course, username, language, lastDataUpload: Number(row.upload_date) }
+    next = { ...copy, ...course, username, language }
   } catch {
     game.update({ showAlert: 'Unable to login, please try again.' })
     return false

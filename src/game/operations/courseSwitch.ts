@@ -3,10 +3,11 @@ import { whyFailed } from '../../requests/ask'
 import { getUserData, type UserRecord } from '../../requests/savedGames'
 import { achievementTable } from '../../rules/rewards/achievements'
 import { lifetimeCounters } from '../../rules/rewards/counters'
-import { playerFields, take } from '../../state/state'
+import { freshState } from '../../state/freshState'
+import { take } from '../../state/state'
 import { readCourse } from '../courseCache'
 import type { Game } from '../game'
-import { mendCopy } from '../storedCopy'
+import { comeIn } from '../storedCopy'
 
 /** The player's own settings go along into every course. */
 const kept = [
@@ -49,18 +50,17 @@ export async function startNewLanguage(game: Game, language: string, hasAccount 
   }
 }
 
-async function continueGame(game: Game, language: string, { stored_data = '', upload_date }: UserRecord): Promise<void> {
-  const copy = mendCopy(JSON.parse(stored_data))
+async function continueGame(game: Game, language: string, row: UserRecord): Promise<void> {
+  const copy = comeIn(freshState(game.state), row)
   // A course that can't be fetched now may have been here before.
   await game.downloadAndSetVocab(language).catch(() => {})
   const course = await game.reply(readCourse(language, copy))
   game.replace({
-    ...take(playerFields, copy),
+    ...copy,
     ...take(kept, game.state),
     ...course,
     language,
     accountCreated: true,
-    lastDataUpload: Number(upload_date),
   })
   game.saveGame()
   game.setLayout()

@@ -8,16 +8,13 @@ import { getOpenSection } from '../../rules/course/grades'
 import { getTotalVocabForGrades } from '../../rules/course/vocabLists'
 import { withAllStatistics } from '../../rules/course/wordStatistics'
 import { updateAchievements } from '../../rules/rewards/achievementProgress'
-import { getExplores } from '../../rules/school/institution'
 import { getCountryObj } from '../../rules/texts/countries'
-import { starterBeast } from '../../state/player'
 import { type State, savedFields, take } from '../../state/state'
 import type { Game } from '../game'
-import { lockParentalControls } from '../parentalLock'
 import { currentAccount, signInAnonymously } from '../signIn'
+import { mendGame } from '../storedCopy'
 import type { SavedGame } from './saving'
 
-const AREAS = 36
 /** The loading bar moves on while newer course data are on their way. */
 const downloadSteps = [
   { after: 1_000, percentage: 18 },
@@ -44,6 +41,7 @@ export async function loadGame(game: Game): Promise<void> {
     ])
   }
   if (record === 'unreadable') return game.recoverGame(true)
+  record = record && mendGame(record)
   game.sealed = false
   if (!record?.username) {
     // The account of a player who may already exist is needed to go on where it stopped.
@@ -52,9 +50,8 @@ export async function loadGame(game: Game): Promise<void> {
     game.setScreen('startScreen')
     return
   }
-  const restored = lockParentalControls(repair(record))
-  const { unansweredUploads = [], savedAt = 0 } = restored
-  game.update({ ...take(savedFields, restored), unansweredUploads: [...unansweredUploads, savedAt], loadingPercentage: 15 })
+  const { unansweredUploads = [], savedAt = 0 } = record
+  game.update({ ...take(savedFields, record), unansweredUploads: [...unansweredUploads, savedAt], loadingPercentage: 15 })
   if (typeof record.globalVolume === 'number') game.setGlobalVolume(record.globalVolume, true)
   signInAnonymously(game.state.server, record.username).catch(error => {
     if (!game.isSessionOver(error)) game.whenFree(() => alert('Error with internet/sign in'))
@@ -64,19 +61,6 @@ export async function loadGame(game: Game): Promise<void> {
   await game.calculateWordData(game.state)
   // To pack a game takes a while, which the first screen doesn't wait for.
   game.after(STEP_PAUSE, () => game.updateBackEndData().catch(() => {}))
-}
-
-/** Games of early versions know fewer areas, or no beast. */
-function repair(record: SavedGame): SavedGame {
-  const { mapExplored, curBeast, grade = 0 } = record
-  const isShort = mapExplored !== undefined && mapExplored.length < AREAS
-  return {
-    ...record,
-    ...(isShort && { mapExplored: [...mapExplored, ...Array.from({ length: 16 }, () => false)], explores: getExplores(grade) }),
-    curBeast: curBeast ?? starterBeast(),
-    // The program ended in the background, where only its absence had silenced the music.
-    ...(record.awayMuted && { muted: false, awayMuted: false }),
-  }
 }
 
 /** The course on the device is enough to begin with: a newer one is asked for beside it. */

@@ -12,7 +12,7 @@ import { isPlaying } from '../../state/isPlaying'
 import type { Player } from '../../state/player'
 import { playerFields, type State, take } from '../../state/state'
 import type { Game } from '../game'
-import { isForked, isOwnCopy, mendCopy, takesOther } from '../storedCopy'
+import { comeIn, isForked, isOwnCopy, readCopy, takesOther } from '../storedCopy'
 
 /** `true`: the server has this game. 1: it had a newer one, which is now here. */
 export type UploadResult = true | 1 | undefined
@@ -90,7 +90,7 @@ async function upload(game: Game, skipStoredState: boolean, login: 'loggingIn' |
 async function isOtherWanted(game: Game, copy?: UserRecord): Promise<boolean> {
   if (!isForked(game.state, copy)) return true
   await untilPlayed(game)
-  return game.reply(takesOther(game.state, mendCopy(JSON.parse(copy?.stored_data ?? ''))))
+  return game.reply(takesOther(game.state, readCopy(copy ?? {})))
 }
 
 const isAccepted = ({ success, setUpload }: UploadAnswer): boolean => Boolean(success || setUpload)
@@ -247,16 +247,13 @@ export async function syncApp(game: Game, uploadDate: number, row?: UserRecord):
   await untilPlayed(game)
   try {
     const { server, language, gameScreen, bookQuestions } = game.state
-    const copy = row ?? (await game.reply(getUserData(server, language)))
-    if (!copy.stored_data) throw new Error('No stored game')
-    const stored = mendCopy(JSON.parse(copy.stored_data))
+    const stored = comeIn(game.state, row ?? (await game.reply(getUserData(server, language))))
     alert('Account is syncing.')
     game.update({
-      ...take(playerFields, stored),
+      ...stored,
       // The other device may know fewer books.
       ...(bookQuestions && { bookQuestions: addBookAnswers(bookQuestions, stored.bookQuestions) }),
-      lastDataUpload: uploadDate || Number(copy.upload_date),
-      unansweredUploads: [],
+      lastDataUpload: uploadDate || stored.lastDataUpload,
       gameScreen,
       updatingBackEndData: false,
       isModalVisible: false,

@@ -225,3 +225,18 @@ export const starRewards: readonly StarReward[] = prizes.map((prize, index) => {
   const level = index + 1
   return { level, tokens: 10 * level, isBW: level % 2 === 0 ? 1 : 0, reward: createReward(prize) }
 })
+
+/** Today's track for a player of before. A reward that was collected stays the one that it was. */
+export const updateStarRewards = (saved: readonly StarReward[]): StarReward[] =>
+  starRewards.map(row => saved.find(({ level, reward }) => level === row.level && reward?.collected) ?? structuredClone(row))
+
+/** Today's sections for a player of before, with the stars that were won and the opponents that were drawn. */
+export const updateGradeBattles = (saved: readonly GradeSection[]): GradeSection[] =>
+  structuredClone([...gradeBattlesArray]).map(section => {
+    const before: Readonly<Record<string, unknown>> = { ...saved.find(({ id }) => id === section.id) }
+    const today = Object.entries(section).map(([name, value]) => {
+      const won = before[name]
+      return [name, Array.isArray(value) && Array.isArray(won) ? value.map((none, place) => won[place] ?? none) : value]
+    })
+    return { ...before, ...Object.fromEntries(today) }
+  })

@@ -1,0 +1,45 @@
+import { sha256 } from '@noble/hashes/sha2'
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils'
+import { lineupPlaces } from '../rules/beasts/lineupPlaces'
+import type { Player } from './player'
+import { type State, take } from './state'
+
+/**
+ * What a player answers, wins, spends and chooses. All else changes by itself, at a start or with the time: a device on which the game was
+ * only opened must not seem to have played it.
+ */
+const played: readonly (keyof Player)[] = [
+  'questionsAnsweredCorrectly',
+  'questionsAnsweredIncorrectly',
+  'xp',
+  'points',
+  'coins',
+  'traps',
+  'potions',
+  'food',
+  'grade',
+  'hiddenGrade',
+  'speechInstitution',
+  'speechRoadLevel',
+  'mapExplored',
+  'explores',
+  'blockedUsers',
+]
+const playedCounters = ['secondsRead', 'distanceWalked']
+
+/** Tells games apart by what was done in them: the same mark, and neither has anything that the other lacks. */
+export function markOf(state: State): string {
+  const idsOf = (things: readonly ({ id?: string | number } | false | null)[]) => things.map(thing => (thing || undefined)?.id ?? 0)
+  const beasts = idsOf(lineupPlaces.map(({ beast }) => state[beast]))
+  const collars = idsOf(lineupPlaces.map(({ collar }) => state[collar]))
+  const figures = [
+    take(played, state),
+    playedCounters.map(name => state.achievements[name] ?? 0),
+    beasts,
+    collars,
+    // A start puts what the line-up holds among the others.
+    [...new Set([...beasts, ...idsOf(state.beasts)])].sort(),
+    [...new Set([...collars, ...idsOf(state.collars)])].sort(),
+  ]
+  return bytesToHex(sha256(utf8ToBytes(JSON.stringify(figures)))).slice(0, 12)
+}
