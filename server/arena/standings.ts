@@ -2,6 +2,7 @@ import type { ArenaRow } from '../../src/rules/contests/rankingRecords'
 import { dayOf, monthOf, type Period } from '../calendar/periods'
 import { type Company, countPlayers, findPlace, type Ladder, readLadder, type Standing, type Viewer } from '../ladder'
 import { readBeast } from '../players/beasts'
+import { isShown } from '../players/players'
 import { ratingIn } from '../simulated/deeds'
 import { luckOf } from '../simulated/luck'
 import { beastOf, careerOf, findSimulated, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
@@ -20,7 +21,7 @@ export type ArenaStanding = Standing<Score>
 const ladderOf = ({ language, arena, season, classKey }: Table): Ladder<Score> => ({
   language,
   rows: `arena_ratings where language = $1 and arena = $2 and season = $3
-    and ($4::text is null or player in (select player from class_members where language = $1 and class = $4))`,
+    and ($4::text is null or player in (select player from class_members where language = $1 and class = $4 and ${isShown('player')}))`,
   values: [language, arena, season.id, classKey ?? null],
   columns: 'rating, wins, losses',
   order: { '(-rating)': ({ rating }) => -rating, '(-wins)': ({ wins }) => -wins },

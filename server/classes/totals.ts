@@ -44,7 +44,7 @@ async function readStudents(store: Store, language: string, key: string, columns
        where language = $1 and class = $2 and period = any($3) group by player)
      select p.username, g.summary -> 'curBeast' as beast, a.mmr as rating, counted.totals
      from (select player from class_members where language = $1 and class = $2 union select player from counted) as m
-     join players p on p.key = m.player
+     join players p on p.key = m.player and not p.banned
      left join counted on counted.player = m.player
      left join games g on g.player = m.player and g.language = $1
      left join arena_players a on a.player = m.player and a.language = $1`,

@@ -73,6 +73,9 @@ it('shuts a banned player out, who only hears of the ban and may leave', async (
   expect((await player.ask('get-remote-rewards')).answer).toMatchObject({ banned: true })
   expect((await player.ask('update-user', upload(0, '{}'))).status).toBe(403)
   expect((await player.ask('new-user', { username: 'Moe the Second' })).status).toBe(403)
+  await server.identity('create-email-account', { refresh: player.refresh, email: 'moe@example.org', password: 'correct horse' })
+  const logIn = async (password: string) => (await server.request('get-user-with-login', { username: 'moe', password })).status
+  expect([await logIn('correct horse'), await logIn('wrong')]).toEqual([403, 401])
   expect((await player.ask('delete-user')).answer).toBe(true)
 })
 

@@ -1,8 +1,10 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { DAY } from '../../src/rules/clock'
+import type { ClassCompetitionTotals } from '../../src/rules/contests/classRecords'
 import type { ProfileRecord, RankingRow } from '../../src/rules/contests/rankingRecords'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
+import { setBanned } from './banning'
 
 let server: TestServer
 before(async () => {
@@ -44,7 +46,7 @@ it('orders the best hundred by grade, then by right answers', async () => {
   expect([(await read('all', 'Klingon')).status, (await read('nobody%20here')).rows]).toEqual([404, []])
 })
 
-it('lists every member of a class, and gives the places in it', async () => {
+it('lists every member of a class, and gives the places in it, but none to who is banned', async () => {
   const [dan, eve, fay] = await Promise.all(['Dan', 'Eve', 'Fay'].map(name => server.player(name)))
   const group = { password: 'aullido', type: 'basic', students_max: 100, expiration: 9e12 }
   expect((await dan!.ask('create-class', { ...group, name: 'LosLobos' })).answer).toBe(true)
@@ -55,6 +57,13 @@ it('lists every member of a class, and gives the places in it', async () => {
   const { rows } = await read('LOSLOBOS')
   expect(rows.map(row => [row.username, row.class]).sort()).toEqual(['Dan', 'Eve', 'Fay'].map(name => [name, 'LosLobos']))
   expect(await Promise.all([dan!, eve!, fay!].map(async player => (await profile(player)).class_rank))).toEqual([2, 1, undefined])
+
+  const totals = { shouldDoWeekly: false, correct: 0, incorrect: 0, shouldDoClass: true, dailyTotal: 5, weeklyTotal: 5 }
+  await eve!.ask('submit-total-correct', totals)
+  await setBanned(server.context.store, { name: 'Eve', banned: true })
+  const { dailyWeekly } = (await dan!.ask('get-class-competition-totals')).answer as ClassCompetitionTotals
+  for (const table of [(await read('loslobos')).rows, dailyWeekly]) expect(table.map(row => row.username).sort()).toEqual(['Dan', 'Fay'])
+  expect((await profile(dan!)).class_rank).toBe(1)
 })
 
 it('tells which events a player has won, and how many likes they got', async () => {

@@ -9,6 +9,7 @@ import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
 import { awardsOf } from './awards'
 import { readBeast } from './beasts'
+import { isShown } from './players'
 import { progressIn, progressOf, type Summary } from './progress'
 
 type Score = { grade: number; correct: number }
@@ -68,7 +69,7 @@ export async function classRank(
   now: number,
 ): Promise<number | undefined> {
   const members = await store.query<Score & { key: string }>(
-    `select player as key, grade, correct from students where language = $1 and correct >= $3
+    `select player as key, grade, correct from students where language = $1 and correct >= $3 and ${isShown('player')}
        and player in (select player from class_members where language = $1 and class = $2)`,
     [language, classKey, CLASS_MINIMUM],
   )
@@ -81,7 +82,8 @@ export async function classRank(
 /** Everybody in a class. */
 export async function classStudents(store: Store, language: string, classKey: string, now: number): Promise<RankingRow[]> {
   const members = await store.query<{ key: string; username: string }>(
-    `select p.key, p.username from class_members m join players p on p.key = m.player where m.language = $1 and m.class = $2`,
+    `select p.key, p.username from class_members m join players p on p.key = m.player
+     where m.language = $1 and m.class = $2 and not p.banned`,
     [language, classKey],
   )
   const company = simulatedPlayers(language).filter(({ className }) => className === classKey)

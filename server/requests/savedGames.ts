@@ -136,6 +136,8 @@ export const getUserWithLogin = request(
       [player?.account_id ?? ''],
     )
     await demandPassword({ store, clock, tokens, origin }, { name: `player:${keyOf(username)}`, typed: password, account, devices })
+    // Only who knows the password hears of the ban.
+    if (player?.banned) refuse(403)
     const game = player && ((await findGame(store, player, language)) ?? (await findGame(store, player)))
     return game ? [userRecord(player, game, account?.email)] : []
   },

@@ -1,7 +1,9 @@
-import { currentAccount } from '../platform/identity'
+import type { Game } from '../game/game'
+import { currentAccount, lookAgain } from '../platform/identity'
 import { storage } from '../platform/storage'
-import { sentTo, testGame } from './testGame'
-import { signInAnswers, useNewDevice } from './testServer'
+import type { State } from '../state/state'
+import { type Answers, sentTo, testGame } from './testGame'
+import { course, signInAnswers, useNewDevice } from './testServer'
 import { GameRoot } from './UnmountableApp'
 
 jest.spyOn(console, 'log').mockImplementation()
@@ -67,4 +69,38 @@ it('goes on as whoever has been signed in by another tab meanwhile', async () =>
   expect(root.game?.state.username).toBe('Bo')
   expect(new Set(sentTo('token').map(({ refresh }) => refresh))).toEqual(new Set(['of Bo']))
   expect(await storage.get('ACCOUNT')).toBe(account)
+})
+
+const refusal = () => new Response('', { status: 403 })
+const sessionOver = () => Response.json({ code: 'auth/user-token-expired' }, { status: 401 })
+type Leaving = { last: string; state?: Partial<State>; answers?: Answers; leave?: (game: Game) => Promise<void> }
+it.each<Leaving>([
+  { last: 'has logged out' },
+  { last: 'is banned', state: { banned: true }, answers: { 'update-user': refusal } },
+  { last: 'is banned and has no game here', state: { banned: true, username: '' }, answers: { 'update-user': refusal } },
+  { last: 'has another password by now', answers: { token: sessionOver }, leave: game => game.logOut(true) },
+  { last: 'was deleted', answers: { 'update-user': refusal }, leave: game => game.deleteUser() },
+])('lets the next player log in where the last one $last', async ({ state, answers, leave = game => game.logOut() }) => {
+  const server: Answers = {
+    ...signInAnswers,
+    'update-user': { success: true, upload_date: 5 },
+    'get-language-vocab': course,
+    ...answers,
+  }
+  testGame({}, server)
+  const root = new GameRoot()
+  root.start()
+  await jest.advanceTimersByTimeAsync(10)
+  // Without a game the start has signed Ada out.
+  await useNewDevice()
+  lookAgain()
+  root.game!.update({ username: 'Ada', accountCreated: true, coins: 3, ...state })
+  await root.game!.saveAtOnce()
+  void leave(root.game!)
+  await jest.advanceTimersByTimeAsync(2000)
+  expect([root.game?.state.gameScreen, root.game?.state.username, await currentAccount()]).toEqual(['startScreen', '', undefined])
+  Object.assign(server, signInAnswers)
+  const stored_data = JSON.stringify({ username: 'Bo', coins: 8 })
+  expect(await root.game!.setUserData({ username: 'Bo', language: 'Spanish', stored_data, upload_date: 4 })).toBe(true)
+  expect(root.game?.state).toMatchObject({ username: 'Bo', coins: 8, banned: false })
 })

@@ -187,8 +187,9 @@ export function setAccountCreated(game: Game, record?: Partial<State>): void {
   game.saveGame()
 }
 
-/** Uploads the game, forgets it on this device and starts anew. */
-export async function logOut(game: Game): Promise<void> {
+/** Uploads the game, forgets it on this device and starts anew. Whose upload would be refused leaves without it: others want to play here. */
+export async function logOut(game: Game, withoutUpload = game.state.banned): Promise<void> {
+  if (withoutUpload) return clearDevice(game)
   game.update({ loadingLogOut: true })
   try {
     if (!(await game.saveAtOnce())) throw new Error('The game could not be saved')
@@ -209,8 +210,11 @@ export async function logOut(game: Game): Promise<void> {
   await leave(game)
 }
 
-/** The server has deleted the player: nothing may stay on the device or come back. */
-export async function deleteUser(game: Game): Promise<void> {
+/** The server has deleted the player. */
+export const deleteUser = (game: Game): Promise<void> => clearDevice(game)
+
+/** Nothing of the player may stay on the device or come back. */
+async function clearDevice(game: Game): Promise<void> {
   game.update({ loadingLogOut: true })
   try {
     await game.removeGame(true)

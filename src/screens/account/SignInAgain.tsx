@@ -11,10 +11,10 @@ import { clipString, sendPasswordResetEmail } from './passwords'
 
 const tries = new Tries(30)
 
-const fromGame = props('server', 'username', 'signInAgain', 'hideModal')
+const fromGame = props('server', 'username', 'signInAgain', 'logOut', 'hideModal')
 
 /** The password was changed: with the new one the game goes on, with all that was played meanwhile. */
-function SignInAgain({ server, username, signInAgain, hideModal }: Props<typeof fromGame>) {
+function SignInAgain({ server, username, signInAgain, logOut, hideModal }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const owner = useOwner()
   const [password, setPassword] = useState('')
@@ -40,6 +40,11 @@ function SignInAgain({ server, username, signInAgain, hideModal }: Props<typeof 
     const account = await currentAccount()
     await sendPasswordResetEmail(server, account?.email ?? '').catch(() => {})
   }
+  const leave = () =>
+    alert('Are you sure you want to log out?', 'What you have played on this device since your password changed will be lost.', [
+      { text: 'LOG OUT', kind: 'red', onPress: () => void logOut(true) },
+      { text: 'CANCEL' },
+    ])
   return (
     <AccountCard>
       <Label size={4.2} weight={900} color={look.ink}>
@@ -57,6 +62,7 @@ function SignInAgain({ server, username, signInAgain, hideModal }: Props<typeof 
         onSubmitEditing={enter}
       />
       <View style={[styles.buttons, { gap: 3 * u }]}>
+        <Button kind="red" text="Log Out" onPress={leave} />
         <Button kind="deepBlue" text="Reset Password (Email)" onPress={reset} />
         <Button kind="green" size="big" text="Enter" loading={loading} onPress={enter} style={{ minWidth: 40 * u }} />
       </View>

@@ -336,6 +336,8 @@ export const spanishTexts: SpanishTexts = {
   'Error creating account, please try again.': 'No se pudo crear la cuenta. Inténtalo de nuevo.',
   'You Are In Danger of Losing All Game Progress': 'Corres el riesgo de perder todo tu progreso',
   'Are you sure you want to log out?': '¿Seguro que quieres cerrar sesión?',
+  'What you have played on this device since your password changed will be lost.':
+    'Perderás lo que jugaste en este dispositivo desde que cambió tu contraseña.',
   'Is your password written down?': '¿Tienes anotada tu contraseña?',
   'Make sure you know your password before logging out or you will lose all progress. If you do not remember your password, set a new password in the menu BEFORE logging out. Are you sure you want to log out?':
     'Asegúrate de saber tu contraseña antes de cerrar sesión, o perderás todo tu progreso. Si no la recuerdas, crea una nueva en el menú ANTES de salir. ¿Seguro que quieres cerrar sesión?',
