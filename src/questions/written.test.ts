@@ -27,6 +27,13 @@ it.each([
   expect([plainOf(text), lettersOf(written(text)), spokenWord(text)]).toEqual([plain, drawn, said])
 })
 
+it('shows the characters of a course that comes after its player', () => {
+  bringWriting([])
+  openCharacters(1)
+  bringWriting([{ spanish: 'たべる', shown: '食《た》べる' }], kanji)
+  expect(lettersOf(written('たべる'))).toBe('食べる')
+})
+
 it('parts what is drawn small or with kana above, and leaves the partner out of an answer', () => {
   expect(written("(l')eau (f.)")).toEqual([{ text: "l'", isSmall: true }, { text: 'eau' }, { text: ' (f.)', isSmall: true }])
   expect(written('たべる')).toEqual([{ text: '食', above: 'た' }, { text: 'べる' }])

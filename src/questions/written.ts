@@ -132,6 +132,7 @@ type Marked = { spanish: string | readonly string[]; shown?: string | readonly s
 
 let shownBy: ReadonlyMap<string, string> = new Map()
 let characters: readonly string[] = []
+let openSection = -1
 let opened: ReadonlySet<string> = new Set()
 
 /**
@@ -147,12 +148,14 @@ export function bringWriting(items: Iterable<Marked>, kanji: readonly string[] =
   }
   shownBy = new Map([...texts].filter(([plain, shown]) => plain !== shown))
   characters = kanji
+  openCharacters(openSection)
 }
 
 /** The text with its marks, if the course has any for it. */
 export const markedOf = (text: string): string => shownBy.get(text) ?? text
 
-/** Words are written with the characters of all sections up to this one. */
+/** Words are written with the characters of all sections up to this one. A player who comes back is known before the course is there. */
 export function openCharacters(section: number): void {
+  openSection = section
   opened = new Set(characters.slice(0, section + 1).join(''))
 }
