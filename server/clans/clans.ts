@@ -14,6 +14,7 @@ export type Member = {
   role: number
   ready: boolean
   joined: number
+  banned?: boolean | null
   /** Absent for real players. */
   simulated?: SimulatedPlayer
 }
@@ -35,7 +36,7 @@ type MemberRow = Omit<Member, 'username'> & { clan: string; username: string | n
 export async function readClans(store: Store, language: string, keys: readonly string[]): Promise<Clan[]> {
   const founded = await store.query<Omit<Clan, 'members'>>('select * from clans where language = $1 and key = any($2)', [language, keys])
   const rows = await store.query<MemberRow>(
-    `select player, clan, role, ready, joined, username from clan_members left join players on players.key = real_player
+    `select player, clan, role, ready, joined, username, banned from clan_members left join players on players.key = real_player
      where language = $1 and clan = any($2) order by role, joined, player`,
     [language, keys],
   )

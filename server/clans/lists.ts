@@ -6,10 +6,11 @@ import { adminsOf, type Clan, leaderOf, readClans, roles } from './clans'
 /** What lists show of a clan. Names stand as their players write them. */
 export type ListedClan = Pick<Clan, 'key' | 'name' | 'slogan' | 'created'> & { leader: string; admins: string[]; count: number }
 
+/** What a banned leader says of the clan stays out of sight. */
 export const listed = (clan: Clan): ListedClan => ({
   key: clan.key,
   name: clan.name,
-  slogan: clan.slogan,
+  slogan: leaderOf(clan)?.banned ? '' : clan.slogan,
   created: clan.created,
   leader: leaderOf(clan)?.username ?? '',
   admins: adminsOf(clan).map(({ username }) => username),
@@ -32,12 +33,18 @@ export async function listClans(store: Store, language: string): Promise<ListedC
   )
   const counted = new Map(rows.map(row => [row.clan, row]))
   const heads = rows.flatMap(({ leader, admins }) => [leader, ...(admins ?? [])])
-  const named = await store.query<{ key: string; username: string }>('select key, username from players where key = any($1)', [heads])
+  const named = await store.query<{ key: string; username: string; banned: boolean }>(
+    'select key, username, banned from players where key = any($1)',
+    [heads],
+  )
   const names = new Map(named.map(({ key, username }) => [key, username]))
+  const banned = new Set(named.filter(player => player.banned).map(({ key }) => key))
   const nameOf = (key: string) => names.get(key) ?? findSimulated(key, language)?.username ?? key
   const founded = clans.flatMap((clan): ListedClan[] => {
     const { count = 0, leader, admins } = counted.get(clan.key) ?? {}
-    return leader ? [{ ...clan, count, leader: nameOf(leader), admins: (admins ?? []).filter(key => key !== leader).map(nameOf) }] : []
+    if (!leader) return []
+    const slogan = banned.has(leader) ? '' : clan.slogan
+    return [{ ...clan, slogan, count, leader: nameOf(leader), admins: (admins ?? []).filter(key => key !== leader).map(nameOf) }]
   })
   const company = clanCompany(language).clans.map(({ key }) => key)
   return [...founded, ...(await readClans(store, language, company)).map(listed)]

@@ -74,13 +74,25 @@ export async function forgetRacer(store: Store, player: string): Promise<void> {
   }
 }
 
+/** Races as others see them: without what banned players have said there. */
+export async function withoutBanned<Race extends { chat_array?: unknown }>(store: Store, races: readonly Race[]): Promise<Race[]> {
+  const chats = races.map(race => parseList<RaceMessage>(race.chat_array))
+  const writers = new Set(chats.flat().map(({ username }) => username))
+  if (writers.size === 0) return [...races]
+  const banned = await store.query<{ username: string }>('select username from players where banned and username = any($1)', [[...writers]])
+  const isHidden = ({ username }: RaceMessage) => banned.some(player => player.username === username)
+  return races.map((race, place) =>
+    chats[place]!.some(isHidden) ? { ...race, chat_array: JSON.stringify(chats[place]!.filter(message => !isHidden(message))) } : race,
+  )
+}
+
 /** The last races of a player. */
 export async function racesOf(store: Store, language: string, player: string): Promise<RaceResultRecord[]> {
   const rows = await store.query<Row>(
     `select id, record from race_places join race_results on id = result where player = $1 and language = $2 order by id desc limit ${LISTED}`,
     [player, language],
   )
-  return rows.map(toRecord)
+  return withoutBanned(store, rows.map(toRecord))
 }
 
 /** The races that decided a match of a tournament, and of no older one with the same name. */
@@ -91,5 +103,5 @@ export async function racesOfMatch(store: Store, language: string, tournament: s
      order by id desc limit ${LISTED}`,
     [language, tournament, match],
   )
-  return rows.map(toRecord)
+  return withoutBanned(store, rows.map(toRecord))
 }

@@ -1,6 +1,7 @@
 import type { RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import type { EventMatch, EventTrack, FinalRecord, FinalResult, WorldRecord } from '../../src/rules/contests/verbathlonRecords'
 import { refuse } from '../context'
+import { withoutBanned } from '../races/results'
 import type { Store } from '../store/store'
 import { numberOf } from '../values'
 import { eventOf, rewards, type Track, tracks } from '../verbathlon/events'
@@ -28,7 +29,7 @@ async function trackRecord(store: Store, language: string, track: Track, week: E
     'select places from verbathlon_finals where language = $1 and track = $2 and week = $3',
     [language, track, week.id],
   )
-  const records = races.map(toRace)
+  const records = await withoutBanned(store, races.map(toRace))
   return {
     title,
     nid: idOf(track, week.id),
@@ -97,6 +98,10 @@ export const getMedalRankings = request(
       'select title, created, record from verbathlon_records where language = $1 order by title',
       [language],
     )
+    const best = await withoutBanned(
+      store,
+      records.map(({ title, created, record }): WorldRecord => ({ ...record, event_name: title, group: record.id, timestamp: created })),
+    )
     return {
       finals: finals.map(
         ({ id, title, players, ended, places }): FinalRecord => ({
@@ -118,9 +123,7 @@ export const getMedalRankings = request(
           ),
         }),
       ),
-      all: records.map(
-        ({ title, created, record }): WorldRecord => ({ ...record, event_name: title, group: record.id, timestamp: created }),
-      ),
+      all: best,
     }
   },
 )
@@ -135,6 +138,6 @@ export const fetchVerbathlonMatch = request(
        where final.language = $1 and final.id = $2`,
       [language, numberOf(nid) || 0],
     )
-    return race ? toRace(race) : refuse(404)
+    return (await withoutBanned(store, race ? [toRace(race)] : []))[0] ?? refuse(404)
   },
 )

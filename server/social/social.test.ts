@@ -1,10 +1,13 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
+import type { RaceResultRecord } from '../../src/rules/contests/raceRecords'
+import { parseList } from '../../src/rules/json'
 import type { ChatMessage, PrivateMessage } from '../../src/rules/social/messageRecords'
 import { monthOf } from '../calendar/periods'
 import { addMember, roles } from '../clans/clans'
 import { setClassOf } from '../classes/members'
 import { setBanned } from '../players/banning'
+import { keepRecord } from '../races/results'
 import { startTestServer, type TestPlayer, type TestServer } from '../testServer'
 
 let server: TestServer
@@ -281,13 +284,21 @@ it('keeps what a banned player has written out of sight, until the ban is lifted
   await say(offender, 'global', 'Rude')
   await writeTo(offender, 'Witness', 'Ruder')
   await offender.ask('create-comment', { id: 'n-uno', beast: 'wolf', title: 'Rudest', comment: 'Rudest' })
+  await offender.ask('create-clan', { clanName: 'Ruffians', slogan: 'Rudely' })
+  const chat_array = JSON.stringify([{ username: 'Offender', icon: 'wolf', message: 'Rudeness' }])
+  const record = { name: 'Room', winner: 'Witness', chat_array } as RaceResultRecord
+  await keepRecord(store, { language: 'Spanish', record, created: 0, racers: ['witness'] })
+  const words = ['Rude', 'Ruder', 'Rudest', 'Rudely', 'Rudeness']
   const seen = async () => {
     const comments = [await witness.ask('get-comments', { id: 'n-uno' }), await witness.ask('get-recent-comments')]
-    const texts = JSON.stringify([await rooms(witness), await inboxOf(witness), comments])
-    return ['Rude', 'Ruder', 'Rudest'].filter(word => texts.includes(`"${word}"`))
+    const clan = await witness.ask('get-only-clan-data', { clan: 'Ruffians' })
+    const races = (await witness.ask('get-tournament-result-list', { tournamentId: null, tournamentName: null })).answer
+    const saidThere = (races as RaceResultRecord[]).map(race => parseList(race.chat_array))
+    const texts = JSON.stringify([await rooms(witness), await inboxOf(witness), comments, clan, saidThere])
+    return words.filter(word => texts.includes(`"${word}"`))
   }
   await setBanned(store, { name: 'Offender', banned: true })
   expect(await seen()).toEqual([])
   await setBanned(store, { name: 'Offender', banned: false })
-  expect(await seen()).toEqual(['Rude', 'Ruder', 'Rudest'])
+  expect(await seen()).toEqual(words)
 })

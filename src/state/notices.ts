@@ -14,6 +14,7 @@ import {
 import { allAreasExplored } from '../rules/rewards/achievementProgress'
 import { isShopFull } from '../rules/rewards/shopHours'
 import { checkWhichInstitute } from '../rules/school/institution'
+import { mayRead } from '../rules/social/chatMessages'
 import { isClass } from '../rules/social/classNames'
 import { isAllNumbers } from '../rules/texts/numberTexts'
 import { returnSecondsFromTime } from '../rules/texts/timeTexts'
@@ -61,8 +62,10 @@ export const notices = {
     return current < total
   },
   // A room that the player has left since can't be looked into.
-  chat: ({ curBeast, showChat, animateChat, animateClanChat, animateNewsChat, class: name, clan }: State) =>
-    curBeast.level >= ARENA_LVL + 10 && showChat && ((animateChat && isClass(name)) || (animateClanChat && !!clan) || !!animateNewsChat),
+  chat: (state: State) =>
+    state.curBeast.level >= ARENA_LVL + 10 &&
+    mayRead(state, 'chat') &&
+    ((state.animateChat && isClass(state.class)) || (state.animateClanChat && !!state.clan) || !!state.animateNewsChat),
   town: ({ curBeast, treasureTime, chestMatchesWon, chestMatchesNeeded, currentShop }: State) =>
     curBeast.level >= MINIMUM_NOTIFICATION_LVL &&
     (returnSecondsFromTime(treasureTime) === 0 ||
@@ -74,7 +77,7 @@ export const notices = {
     !allAreasExplored(mapExplored),
   store: ({ curBeast, animateStore }: State) => curBeast.level >= MINIMUM_NOTIFICATION_LVL && animateStore,
   rankings: ({ animateRankings, class: name }: State) => animateRankings && isClass(name),
-  messages: ({ curBeast, animateMessages, showPrivateMessages }: State) => curBeast.level >= 9 && animateMessages && showPrivateMessages,
+  messages: (state: State) => state.curBeast.level >= 9 && state.animateMessages && mayRead(state, 'letters'),
 }
 
 /** By control: the tutorial's hand points at it. */

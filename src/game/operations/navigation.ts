@@ -5,9 +5,11 @@ import { logNewUserEvent } from '../../requests/logs'
 import { now } from '../../rules/clock'
 import { getDifficultyScreen, studyAreas } from '../../rules/course/studyAreas'
 import { brightwayButtons, LAST_INCORRECT, speechButton } from '../../rules/course/studyCategories'
+import { lookUp } from '../../rules/lookUp'
 import { whereToSendToAdvanceGrade } from '../../rules/school/institution'
 import type { ModalAlias, ModalKey, ScreenAlias, ScreenKey } from '../../rules/screenKeys'
 import { screenOpenerOf } from '../../rules/screenProps'
+import { mayRead } from '../../rules/social/chatMessages'
 import { isClass } from '../../rules/social/classNames'
 import { secondsToHms } from '../../rules/texts/timeTexts'
 import { isFree } from '../../state/isFree'
@@ -160,10 +162,14 @@ function show(game: Game, target: string, asked: string, props: ScreenProps | fa
   })
 }
 
+/** Where players do nothing but read and write. */
+const wordsIn = { messages: 'letters', chat: 'chat', recentComments: 'chat' } as const
+
 /** Opens a modal over the screen. */
 export function showModal(game: Game, key: ModalKey | ModalAlias, props?: ScreenProps): void {
-  const { showPrivateMessages, showChat, username } = game.state
-  if ((key === 'messages' && !showPrivateMessages) || (key === 'chat' && !showChat)) {
+  const { username } = game.state
+  const words = lookUp(wordsIn, key)
+  if (words && !mayRead(game.state, words)) {
     alert('You do not have access to this area.')
     return
   }

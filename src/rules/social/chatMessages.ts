@@ -2,13 +2,21 @@ import { now } from '../clock'
 import { lookUp } from '../lookUp'
 import type { ChatMessage } from './messageRecords'
 
-type Blocked = Readonly<Record<string, boolean>>
+export const readerFields = ['showChat', 'showPrivateMessages', 'blockedUsers'] as const
+/** Of the player's game: the parents' switches, and who is blocked, by name in lower case. */
+export type Reader = { showChat: boolean; showPrivateMessages: boolean; blockedUsers: Readonly<Record<string, boolean>> }
+const switches = { chat: 'showChat', letters: 'showPrivateMessages' } as const
 
-export const isBlocked = (blocked: Blocked, username: string): boolean => lookUp(blocked, username.toLowerCase()) === true
+/**
+ * Whatever players write is shown only if this says so. "letters" go to somebody, "chat" is all that anybody may read: in rooms, races and
+ * comments, about a clan, after a battle. Without an author it tells whether the player may go there at all.
+ */
+export const mayRead = (reader: Reader, kind: keyof typeof switches, author = ''): boolean =>
+  reader[switches[kind]] && lookUp(reader.blockedUsers, author.toLowerCase()) !== true
 
-/** Without the words of those whom the player has blocked, and without what has no author. */
-export const filterBlocked = (messages: readonly ChatMessage[], blocked: Blocked): ChatMessage[] =>
-  messages.filter(({ username }) => typeof username === 'string' && username !== '' && !isBlocked(blocked, username))
+/** What the player may read of a room or a race, without what has no author. */
+export const readableOf = <Message extends { username?: string }>(messages: readonly Message[], reader: Reader): Message[] =>
+  messages.filter(({ username }) => typeof username === 'string' && username !== '' && mayRead(reader, 'chat', username))
 
 type Sorted = {
   normal: ChatMessage[]

@@ -1,6 +1,9 @@
+import { useContext } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { GameContext } from '../../game/withGame'
 import { Beast, Label, look, Panel, Rays, SpringWrapper, useLayout } from '../../kit'
 import type { MatchRecord } from '../../rules/battles/battleRecords'
+import { mayRead } from '../../rules/social/chatMessages'
 
 type Props = {
   match: MatchRecord
@@ -15,6 +18,7 @@ type Props = {
 /** One side of a battle: who it was, what was won and how much life is left. Light falls on the winner. */
 export function FighterColumn({ match, side, size, onPress, style }: Props) {
   const { u } = useLayout()
+  const { state } = useContext(GameContext)
   const isAttacker = side === 'attacker'
   const [name, img, won, percent, message] = isAttacker
     ? [match.a_username, match.a_img, match.a_won, match.a_percent, match.a_message]
@@ -40,7 +44,7 @@ export function FighterColumn({ match, side, size, onPress, style }: Props) {
       <Label size={6.8} outline color={color} align="center" lines={1}>
         {`${Math.round((percent ?? 0) * 100) / 100}%`}
       </Label>
-      {!!message && (
+      {!!message && mayRead(state, 'chat', name) && (
         <Panel kind="paper" style={{ paddingHorizontal: 1.4 * u, paddingVertical: 0.8 * u, alignSelf: 'stretch' }}>
           <Label size={2.9} weight={800} color={look.ink} align="center" lines={2} verbatim>
             {`"${message}"`}

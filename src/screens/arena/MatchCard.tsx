@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { GameContext } from '../../game/withGame'
 import { Beast, Label, look, Panel, Picture, Sign, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { RowButton } from '../../kit/buttons/RowButton'
@@ -8,6 +9,7 @@ import { rowColors } from '../../kit/tables/columns'
 import { interpretStatus } from '../../rules/battles/arenaMatches'
 import type { MatchRecord } from '../../rules/battles/battleRecords'
 import { now, SECOND } from '../../rules/clock'
+import { mayRead } from '../../rules/social/chatMessages'
 import { spellRight } from '../../rules/texts/spelling'
 import { fromNow } from '../../rules/texts/timeTexts'
 
@@ -188,10 +190,11 @@ function pointsOf({ winner, w_points, l_points }: MatchRecord, username: string)
 /** What the other side has said. */
 function Words({ match, username }: Pick<Props, 'match' | 'username'>) {
   const { u } = useLayout()
+  const { state } = useContext(GameContext)
   const { a_username, d_username, a_message, d_message, winner } = match
   const isAttacker = username === a_username
   const [speaker, message] = isAttacker ? [d_username, d_message] : [a_username, a_message]
-  if (!message) return null
+  if (!message || !mayRead(state, 'chat', speaker)) return null
   const after = isAttacker ? (winner === d_username ? 'winning' : 'losing') : 'attacking'
   return (
     <View style={[styles.row, styles.words, { borderRadius: 2 * u, paddingHorizontal: 2 * u, paddingVertical: 0.8 * u }]}>

@@ -1,9 +1,11 @@
-import { useEffect, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { GameContext } from '../../game/withGame'
 import { Label, look, useLayout } from '../../kit'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { useOwner } from '../../platform/owner'
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
+import { mayRead } from '../../rules/social/chatMessages'
 import { spellRight } from '../../rules/texts/spelling'
 
 const SHOWN_FROM = 2150
@@ -13,7 +15,9 @@ const SHOWN_UNTIL = 6500
 export function OpponentsMessage({ gameScreen, gameScreenProps }: { gameScreen: string; gameScreenProps: BattleLaunch }) {
   const owner = useOwner()
   const { u, responsiveHeight } = useLayout()
-  const [message] = useState(gameScreen === 'arenaBattleDefend' && gameScreenProps.a_message)
+  const { state } = useContext(GameContext)
+  const { a_username, a_message } = gameScreenProps
+  const [message] = useState(gameScreen === 'arenaBattleDefend' && mayRead(state, 'chat', a_username) && a_message)
   const [shown, setShown] = useState(false)
   useEffect(() => {
     if (!message) return

@@ -5,29 +5,38 @@ import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Spinner, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import type { ModalProps } from '../../rules/modalProps'
-import { filterBlocked, insertIntoArray, sortChatMessages } from '../../rules/social/chatMessages'
+import { insertIntoArray, readableOf, readerFields, sortChatMessages } from '../../rules/social/chatMessages'
 import { rooms } from '../../rules/social/chatRooms'
 import type { ChatMessage } from '../../rules/social/messageRecords'
 import { ChatChallengeBar } from './ChatChallengeBar'
 import { ChatLine, type OpenProfile } from './ChatLine'
 
-const fromGame = props('globalMessages', 'classMessages', 'clanMessages', 'practiceMessages', 'blockedUsers', 'showModal')
+const fromGame = props('globalMessages', 'classMessages', 'clanMessages', 'practiceMessages', 'showModal', ...readerFields)
 type Own = { tab: number; opener: ModalProps['chat']; isLoading: boolean }
 type Row = ChatMessage | 'challenges'
 
 const keyOf = (row: Row): string => (row === 'challenges' ? row : String(row.id ?? `own ${row.timestamp}`))
 
 /** The words of a room, the newest at the bottom, and among them how the latest challenges ended. */
-function Messages({ tab, opener, isLoading, blockedUsers, showModal, ...lists }: Props<typeof fromGame> & Own) {
+function Messages({
+  tab,
+  opener,
+  isLoading,
+  showModal,
+  blockedUsers,
+  showChat,
+  showPrivateMessages,
+  ...lists
+}: Props<typeof fromGame> & Own) {
   const { u } = useLayout()
   const game = useContext(GameContext)
   const room = rooms[tab] ?? 'global'
   const messages = room === 'news' ? false : lists[`${room}Messages`]
   const { normal, challenges, rows } = useMemo(() => {
     const { normal, challenges, firstIndex } = sortChatMessages(messages)
-    const rows = insertIntoArray<Row>(filterBlocked(normal, blockedUsers), 'challenges', firstIndex)
+    const rows = insertIntoArray<Row>(readableOf(normal, { blockedUsers, showChat, showPrivateMessages }), 'challenges', firstIndex)
     return { normal, challenges, rows: isNewestFirst(room) ? rows : [...rows].reverse() }
-  }, [messages, blockedUsers, room])
+  }, [messages, blockedUsers, showChat, showPrivateMessages, room])
 
   const openProfile = useCallback<OpenProfile>(
     (username, more) => showModal('userProfile', { username, back: 'chat', tabSelected: tab, clan: opener.clan, ...more }),

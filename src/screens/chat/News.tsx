@@ -6,7 +6,7 @@ import { Label, look, Spinner, SpringWrapper, useLayout, useTexts } from '../../
 import { Empty } from '../../kit/frames/Empty'
 import { makeLinks, webAddress } from '../../kit/texts/makeLinks'
 import { useOwner } from '../../platform/owner'
-import { isFromGame, sinceThen } from '../../rules/social/chatMessages'
+import { isFromGame, mayRead, readerFields, sinceThen } from '../../rules/social/chatMessages'
 import type { ChatMessage } from '../../rules/social/messageRecords'
 import { fromNow } from '../../rules/texts/timeTexts'
 
@@ -15,20 +15,21 @@ type NewsPost = ChatMessage & { image_url?: string; category?: string; posted_by
 type Size = { width: number; height: number }
 type Priority = 'high' | 'normal' | 'low'
 
-const fromGame = props('newsMessages', 'showModal', 'setShowFullScreenImage')
+const fromGame = props('newsMessages', 'showModal', 'setShowFullScreenImage', ...readerFields)
 
 /** What is new in the game, the newest at the bottom. */
-function NewsList({ newsMessages, showModal, setShowFullScreenImage }: Props<typeof fromGame>) {
+function NewsList({ newsMessages, showModal, setShowFullScreenImage, ...reader }: Props<typeof fromGame>) {
   const { u } = useLayout()
   if (!newsMessages || newsMessages.length === 0) {
     return <View style={styles.empty}>{newsMessages ? <Empty large text="No news has been added" /> : <Spinner size={14} />}</View>
   }
-  const last = newsMessages.length - 1
+  const posts = (newsMessages as NewsPost[]).filter(({ posted_by }) => mayRead(reader, 'chat', posted_by))
+  const last = posts.length - 1
   return (
     <FlatList
       inverted
       bounces={false}
-      data={newsMessages as NewsPost[]}
+      data={posts}
       keyExtractor={({ id }) => String(id)}
       initialNumToRender={5}
       contentContainerStyle={{ paddingHorizontal: 1.8 * u, paddingVertical: 1.6 * u }}

@@ -11,12 +11,13 @@ import { getMemberRankings, getOnlyClanData } from '../../requests/clans'
 import type { ClanMemberRow } from '../../rules/contests/clanRecords'
 import { ago } from '../../rules/contests/clanWars'
 import { openerOf } from '../../rules/modalProps'
+import { mayRead, readerFields } from '../../rules/social/chatMessages'
 import { Banner } from './Banner'
 import { memberColumns } from './PageMembers'
 
-const fromGame = props('modalProps', 'language', 'server', 'showModal', 'setCustom')
+const fromGame = props('modalProps', 'language', 'server', 'showModal', 'setCustom', ...readerFields)
 /** What anybody may know of a clan, and its members. */
-function ClanModal({ modalProps, language, server, showModal, setCustom }: Props<typeof fromGame>) {
+function ClanModal({ modalProps, language, server, showModal, setCustom, ...reader }: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { ask: askClan } = useAsking()
   const { ask: askMembers, tryAgain } = useAsking()
@@ -82,7 +83,7 @@ function ClanModal({ modalProps, language, server, showModal, setCustom }: Props
               {line('Members:', `${count}/${max_count}`)}
             </View>
             {line('Created:', ago(data.date_created), true)}
-            {line('Slogan:', slogan)}
+            {mayRead(reader, 'chat', leader) && line('Slogan:', slogan)}
           </View>
           <Button text="History" onPress={openHistory} style={{ alignSelf: 'flex-start', width: 20 * u }} />
         </View>

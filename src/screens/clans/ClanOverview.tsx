@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
-import type { Props as GameProps, props } from '../../game/withGame'
+import { GameContext, type Props as GameProps, type props } from '../../game/withGame'
 import { Badge, Button, Label, look, Panel, Picture, Switch, useLayout, useTexts } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { makeStringArray, removeDuplicates, WINS } from '../../rules/contests/clanWars'
 import { CLAN_WARS_JOIN_LVL } from '../../rules/levelGates'
+import { mayRead } from '../../rules/social/chatMessages'
 import { Banner } from './Banner'
 import { pages } from './ClanWarsTabs'
 import type { Clan } from './useClan'
@@ -56,6 +57,7 @@ const Night = ({ children, style }: { children: ReactNode; style?: ViewStyle }) 
 
 function Card({ visit: { data = {} } }: Pick<Props, 'visit'>) {
   const { u } = useLayout()
+  const { state } = useContext(GameContext)
   const line = (label: string, value: ReactNode) => (
     <View style={[styles.row, { gap: 0.8 * u, flexWrap: 'wrap' }]}>
       <Label size={3.1} color={look.mist}>
@@ -79,7 +81,7 @@ function Card({ visit: { data = {} } }: Pick<Props, 'visit'>) {
           </Label>
         </View>
       </View>
-      {!!data.slogan && (
+      {!!data.slogan && mayRead(state, 'chat', data.leader) && (
         <Label size={2.9} color={look.mist} verbatim>
           {data.slogan}
         </Label>

@@ -11,22 +11,24 @@ import { getComments } from '../../requests/comments'
 import type { DiscussedItem } from '../../rules/course/courseRecords'
 import { joinParts } from '../../rules/course/wordKeys'
 import { openerOf } from '../../rules/modalProps'
+import { mayRead, readerFields } from '../../rules/social/chatMessages'
 import type { CommentRecord } from '../../rules/social/messageRecords'
 import { Comment, type CommentEvents, UNTIL_DRAWN } from './Comment'
 import { CreateComment } from './CreateComment'
-import { sortComments } from './commentOrder'
+import { readableComments, sortComments } from './commentOrder'
 
-const fromGame = props('modalProps', 'showModal')
+const fromGame = props('modalProps', 'showModal', ...readerFields)
 
 /** An item of the course with what players have written about it. */
-function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
+function ItemComments({ modalProps, showModal, ...reader }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const owner = useOwner()
   const { ask, tryAgain } = useAsking()
   const { u, height, responsiveHeight } = useLayout()
   // A tablet has room for the whole beast.
   const isHigh = height > 120 * u
-  const nobodyYet = 'No comment has been created, be the first!'
+  const canComment = mayRead(reader, 'chat')
+  const nothing = canComment ? 'No comment has been created, be the first!' : 'You do not have access to this area.'
   const list = useRef<FlatList>(null)
   const [comments, setComments] = useState<CommentRecord[]>()
   const item = openerOf<'vocabInfo'>(modalProps)
@@ -56,7 +58,7 @@ function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
       ref={list}
       bounces={false}
       keyboardShouldPersistTaps="handled"
-      data={comments}
+      data={comments && readableComments(comments, reader)}
       keyExtractor={comment => String(comment.id)}
       onScrollToIndexFailed={() => {}}
       contentContainerStyle={{ gap: 2 * u }}
@@ -64,11 +66,11 @@ function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
       ListHeaderComponent={<Band item={item} onFix={() => showModal('fixMistake', { ...item })} />}
       ListEmptyComponent={
         <View style={{ minHeight: (isHigh ? 44 : 12) * u, alignItems: 'center', justifyContent: 'center' }}>
-          {!comments ? <Waiting tryAgain={tryAgain} size={14} /> : isHigh ? <Empty text={nobodyYet} large /> : <Empty text={nobodyYet} />}
+          {!comments ? <Waiting tryAgain={tryAgain} size={14} /> : isHigh ? <Empty text={nothing} large /> : <Empty text={nothing} />}
         </View>
       }
       ListFooterComponent={
-        comments && (
+        canComment && comments ? (
           <CreateComment
             item={item}
             onFocus={scrollToEnd}
@@ -78,7 +80,7 @@ function ItemComments({ modalProps, showModal }: Props<typeof fromGame>) {
             }}
             style={{ marginBottom: responsiveHeight(35) }}
           />
-        )
+        ) : null
       }
     />
   )

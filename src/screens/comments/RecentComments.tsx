@@ -9,16 +9,17 @@ import { useOwner } from '../../platform/owner'
 import { whyFailed } from '../../requests/ask'
 import { getRecentComments } from '../../requests/comments'
 import { openerOf } from '../../rules/modalProps'
+import { readerFields } from '../../rules/social/chatMessages'
 import type { CommentList, CommentListName, CommentRecord, CommentsView } from '../../rules/social/messageRecords'
 import { Comment, type CommentEvents, UNTIL_DRAWN } from './Comment'
-import { getCommentInfo, sortComments } from './commentOrder'
+import { getCommentInfo, readableComments, sortComments } from './commentOrder'
 
-const fromGame = props('modalProps', 'username', 'showModal')
+const fromGame = props('modalProps', 'username', 'showModal', ...readerFields)
 
 const pageSize = { newest: 10, best: 20 }
 
 /** What players write about all items of the course: the newest or the best, of everybody or the player's own. */
-function RecentComments({ modalProps, username, showModal }: Props<typeof fromGame>) {
+function RecentComments({ modalProps, username, showModal, ...reader }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const owner = useOwner()
   const { ask, tryAgain } = useAsking()
@@ -100,7 +101,7 @@ function RecentComments({ modalProps, username, showModal }: Props<typeof fromGa
         ref={list}
         bounces={false}
         keyboardShouldPersistTaps="handled"
-        data={shown?.comments}
+        data={shown && readableComments(shown.comments, reader)}
         keyExtractor={({ id }) => String(id)}
         onScrollToIndexFailed={() => {}}
         contentContainerStyle={[{ gap: 1.6 * u, paddingBottom: u }, styles.list]}

@@ -1,3 +1,4 @@
+import { mayRead, type Reader } from '../../rules/social/chatMessages'
 import type { CommentRecord } from '../../rules/social/messageRecords'
 
 const byTime = (one: CommentRecord, other: CommentRecord): number => Number(other.timestamp) - Number(one.timestamp)
@@ -31,6 +32,12 @@ export function sortComments(comments: readonly CommentRecord[], recent = false,
     if (parent >= 0) sorted.splice(parent + 1, 0, reply)
   }
   return sorted
+}
+
+/** What the player may read, without the answers to what is left out. */
+export function readableComments(comments: readonly CommentRecord[], reader: Reader): CommentRecord[] {
+  const left = new Set(comments.filter(({ author }) => !mayRead(reader, 'chat', author)).map(({ id }) => String(id)))
+  return comments.filter(({ id, parent_id }) => !left.has(String(id)) && !left.has(String(parent_id)))
 }
 
 /** How many comments an item has, and the last of them. */

@@ -9,6 +9,7 @@ import { useAsking } from '../../platform/asking'
 import { useAtOpening } from '../../platform/opening'
 import { getSentMessages, setDeletedForUser } from '../../requests/messages'
 import { openerOf } from '../../rules/modalProps'
+import { readerFields } from '../../rules/social/chatMessages'
 import type { PrivateMessage } from '../../rules/social/messageRecords'
 import { Letter, type LetterEvents } from './Letter'
 import { filterDeleted, isToOne, organizeReply } from './letterRules'
@@ -18,7 +19,7 @@ const fromGame = props(
   'modalProps',
   'privateMessages',
   'deletedBulkMessages',
-  'blockedUsers',
+  ...readerFields,
   'hideModal',
   'setCustom',
   'deletePrivateMessage',
@@ -74,7 +75,7 @@ function Letters(view: Props<typeof fromGame>) {
     change: (id, change) =>
       game.update({ privateMessages: game.state.privateMessages.map(one => (one.id === id ? { ...one, ...change } : one)) }),
   }
-  const letters = isSent ? sent : filterDeleted(privateMessages, deletedBulkMessages, blockedUsers)
+  const letters = isSent ? sent : filterDeleted(privateMessages, deletedBulkMessages, view)
   return (
     <SocialWindow tabs={tabs} selected={tab} onSelect={select} onClose={hideModal}>
       {tab === COMPOSE ? (

@@ -1,5 +1,5 @@
 import type { Target } from '../../requests/messages'
-import { isBlocked } from '../../rules/social/chatMessages'
+import { mayRead, type Reader } from '../../rules/social/chatMessages'
 import { isClass } from '../../rules/social/classNames'
 import { giftLimit } from '../../rules/social/giftLimits'
 import type { PrivateMessage } from '../../rules/social/messageRecords'
@@ -19,12 +19,12 @@ export const threadOf = (message: unknown): string[] =>
 
 export const isToOne = ({ to_all, to_clan, to_class }: PrivateMessage): boolean => !to_all && !to_clan && !to_class
 
-/** Without what the player has hidden and without those whom they have blocked. */
+/** What the player may read and hasn't hidden. */
 export const filterDeleted = (
   messages: readonly PrivateMessage[],
   deleted: Readonly<Record<string, boolean>>,
-  blocked: Readonly<Record<string, boolean>>,
-): PrivateMessage[] => messages.filter(({ id, from_username }) => !deleted[String(id)] && !isBlocked(blocked, String(from_username)))
+  reader: Reader,
+): PrivateMessage[] => messages.filter(({ id, from_username }) => !deleted[String(id)] && mayRead(reader, 'letters', String(from_username)))
 
 export type Draft = {
   message: string

@@ -2,6 +2,7 @@ import { type ReactNode, useContext } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext } from '../../game/withGame'
 import { look, Tabs, useLayout } from '../../kit'
+import { mayRead, readableOf } from '../../rules/social/chatMessages'
 import { RaceChat } from './RaceChat'
 import type { RaceConnection } from './RaceConnection'
 import { RaceStandings } from './RaceStandings'
@@ -31,7 +32,8 @@ export function RacePanel({ race, connection, flow, tabIndex, setTabIndex, isTou
   const { showModal, state } = useContext(GameContext)
   const { u } = useLayout()
   const isFollowing = race.autoObserve && !race.preAutoObserve && race.observingPlayer !== ''
-  const isWide = tabIndex === dashTabs.vocabulary
+  const canChat = mayRead(state, 'chat')
+  const isWide = tabIndex === dashTabs.vocabulary || !(isFollowing || canChat)
   const box: ViewStyle = {
     flex: 1,
     minHeight: 0,
@@ -52,7 +54,7 @@ export function RacePanel({ race, connection, flow, tabIndex, setTabIndex, isTou
           {tabIndex === dashTabs.observers && (
             <WaitingRoom race={race} connection={connection} isTournament={isTournament} showModal={showModal} />
           )}
-          {isWide && <RaceVocab {...race} examResults={flow.answers} didFinish={flow.didFinish} />}
+          {tabIndex === dashTabs.vocabulary && <RaceVocab {...race} examResults={flow.answers} didFinish={flow.didFinish} />}
         </View>
       </View>
       {!isWide && isFollowing && (
@@ -64,7 +66,7 @@ export function RacePanel({ race, connection, flow, tabIndex, setTabIndex, isTou
       {!isWide && !isFollowing && (
         <View style={styles.wide}>
           <RaceChat
-            chatArray={race.chatArray}
+            chatArray={readableOf(race.chatArray, state)}
             chatLoading={race.chatLoading}
             postMessage={connection.postMessage}
             username={state.username}

@@ -13,6 +13,7 @@ import type { RaceMessage, RaceResultRecord, Racer, ReadRecord } from '../../rul
 import { getParsedName } from '../../rules/contests/races'
 import { LAST_SECTION } from '../../rules/course/grades'
 import { parseList } from '../../rules/json'
+import { readableOf } from '../../rules/social/chatMessages'
 import { isSamePlayer } from '../../rules/social/userNames'
 import { secondsToFullTime } from '../../rules/texts/timeTexts'
 import { RaceChat } from './RaceChat'
@@ -60,7 +61,7 @@ export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Pr
     )
   }
   const record = given ?? fetched ?? {}
-  const chat = record.chat_array ?? []
+  const chat = readableOf(record.chat_array ?? [], state)
   const facts = [
     ['Vocab', getTournamentTypeName(record.vocab)],
     ['Questions', record.questions],
