@@ -58,7 +58,7 @@ const places: Place[] = [
       />
     ),
   },
-  { place: 'a list of battles', piece: <MatchCard match={match} username="Ada" {...({} as never as Parameters<typeof MatchCard>[0])} /> },
+  { place: 'a list of battles', piece: <MatchCard match={match} username="Ada" isPair={false} onPress={() => {}} /> },
   { place: 'a battle that is over', piece: <FighterColumn match={match} side="attacker" size={20} /> },
   { place: 'a battle', piece: <OpponentsMessage gameScreen="arenaBattleDefend" gameScreenProps={match as never} /> },
 ]
