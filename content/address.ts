@@ -13,16 +13,20 @@ type Line = { forms: readonly (string | undefined)[]; kind: (typeof kinds)[numbe
 
 /** One way to say "you". */
 type Column = {
+  pronoun: string
   isSeveral: boolean
   /** Nothing stands for a form that fits several lines. */
   lines: ReadonlyMap<string, Line | undefined>
   all: RegExp
   /** Forms that are said to nobody else. */
   telling: RegExp
+  /** Every word of its forms. */
+  words: ReadonlySet<string>
 }
 
 const tables = new Map<string, readonly Column[]>()
 
+const wordsOf = (text = '') => text.match(/[\p{L}\p{M}]+/gu) ?? []
 const withCapital = (text: string) => text.replace(/\p{L}/u, letter => letter.toUpperCase())
 
 function anyOf(forms: readonly string[], isJoined?: boolean): RegExp {
@@ -65,7 +69,15 @@ function readTable({ folder, joined }: Language, isOrder: boolean): readonly Col
     const telling = rows
       .filter(({ forms, kind, isOneWay }) => forms.length > 1 && (column === 0 || (kind !== 'verb' && !isOneWay)))
       .flatMap(({ forms }) => forms[column] || [])
-    return { isSeveral: name.startsWith(SEVERAL), lines, all: anyOf([...lines.keys()], joined), telling: anyOf(telling, joined) }
+    const words = new Set(rows.flatMap(({ forms }) => wordsOf(forms.length === 1 ? forms[0] : forms[column])))
+    return {
+      pronoun: name.replace(SEVERAL, ''),
+      isSeveral: name.startsWith(SEVERAL),
+      lines,
+      all: anyOf([...lines.keys()], joined),
+      telling: anyOf(telling, joined),
+      words,
+    }
   })
   tables.set(name, columns)
   return columns
@@ -74,7 +86,7 @@ function readTable({ folder, joined }: Language, isOrder: boolean): readonly Col
 const you = /\b(?:you|your|yours|yourself)\b/i
 /** "Do you …", and not "for you". */
 const youDo =
-  /\b(?:do|did|are|were|have|had|can|could|would|will|should|must|may)(?:n't)? you\b|(?:^|[,.!?:] |\b(?:if|unless|when|that|because|what|but|and|than|until|where|how|why|who|then|while|think|hope|know|before|after|everything|perhaps) )you\b(?![.,!?])/i
+  /\b(?:do|did|are|were|have|had|can|could|would|will|should|must|may)(?:n't)? you\b|(?:^|[,.!?:] |\b(?:if|unless|when|that|because|what|but|and|than|until|where|how|why|who|then|while|think|hope|know|before|after|everything|perhaps|or) )you\b(?![.,!?])/i
 const others = /\b(?:he|she|they|him|her|them|his|hers|their|theirs)\b/i
 /** Those whom nobody would call by the other forms. */
 const isShown =
@@ -85,7 +97,7 @@ const isOne =
 let verbs: ReadonlySet<string> | undefined
 function isOrder(english: string): boolean {
   verbs ??= new Set(readMeanings('verbs').meanings.flatMap(({ key }) => /^to (\w+)/.exec(key)?.[1] ?? []))
-  const beginnings = english.split(/[,.!?:] /).map(part => part.replace(/^(?:please|then|now|and|but|or) /i, ''))
+  const beginnings = english.split(/[,.!?:] /).map(part => part.replace(/^(?:please|then|now|and|but|or|so) /i, ''))
   return beginnings.some(
     part =>
       /^don't (?!you )/i.test(part) ||
@@ -93,8 +105,10 @@ function isOrder(english: string): boolean {
   )
 }
 
-/** "Where are you?" doesn't show whom it is said to: a friend, a stranger or several. Gives the sentence as it is said to the others. */
-export function toOthers(text: string, english: string, language: Language): string[] {
+/** A sentence as it is said to others, and the columns that it was made from and for. */
+type Made = { said: string; from: Column; to: Column }
+
+function sayToOthers(text: string, english: string, language: Language): Made[] {
   const isTold = isOrder(english)
   const columns = readTable(language, isTold)
   if (columns.length < 2 || (!isTold && !you.test(english)) || isShown.test(english)) return []
@@ -108,12 +122,13 @@ export function toOthers(text: string, english: string, language: Language): str
   const own = lengths.indexOf(Math.max(...lengths))
   const from = columns[own]!
   if (lengths[own] === 0 || (from.isSeveral && !isTold)) return []
-  const hasVerb = youDo.test(english) || (isTold && own === 0)
-  const needed = isTold
-    ? 'order'
-    : hasVerb && [...from.lines.values()].some(line => line?.kind === 'verb' && line.forms.length > 1) && 'verb'
-  return columns.flatMap(({ isSeveral }, column) => {
-    if (column === own || (isSeveral && isOne.test(english))) return []
+  // "¿Cómo se llama usted?" names whom its verb is said to.
+  const isNamed = begun.match(from.all)?.some(form => form === from.pronoun && from.lines.get(form))
+  const hasVerb = youDo.test(english) || (isTold && own === 0) || isNamed
+  const kind = isTold ? 'order' : youDo.test(english) && 'verb'
+  const needed = [...from.lines.values()].some(line => line?.kind === kind && line.forms.length > 1) && kind
+  return columns.flatMap((to, column) => {
+    if (column === own || (to.isSeveral && isOne.test(english))) return []
     let isClear = true
     let isDone = !needed
     const said = begun.replace(from.all, form => {
@@ -126,6 +141,18 @@ export function toOthers(text: string, english: string, language: Language): str
       else if (line?.kind === needed) isDone = true
       return key === form ? other || form : withCapital(other || form)
     })
-    return isClear && isDone && said !== begun ? [withCapital(said)] : []
+    return isClear && isDone && said !== begun ? [{ said: withCapital(said), from, to }] : []
   })
 }
+
+/** "Where are you?" doesn't show whom it is said to: a friend, a stranger or several. Gives the sentence as it is said to the others. */
+export const toOthers = (text: string, english: string, language: Language): string[] =>
+  sayToOthers(text, english, language).map(({ said }) => said)
+
+/** Those of them that still speak to whom they were made from: "Sie haben" beside "dein". */
+export const mixedForms = (text: string, english: string, language: Language): string[] =>
+  language.joined
+    ? []
+    : sayToOthers(text, english, language).flatMap(({ said, from, to }) =>
+        wordsOf(said.match(from.telling)?.join(' ')).some(word => !to.words.has(word) && !to.words.has(word.toLowerCase())) ? [said] : [],
+      )

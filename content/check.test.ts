@@ -41,6 +41,8 @@ it.each([
   ['Spanish', 'spanish/verbs.txt', 'to eat = comer', 'to eat = comer #regular', /^spanish\/verbs\.txt:2: there is no tag "regular"/],
   ['Spanish', 'spanish/commonWords.txt', 'hello = hola\n', 'hello = hola\nhello = hola\n', /:3: .* translated twice/],
   ['Spanish', 'spanish/sentences.txt', 'Tengo un gato.', 'Tengo un gato. ~ Un gato tiene.', /:\d+: .*"tiene\." of another order/],
+  ['Spanish', 'spanish/sentences.txt', '+ sé buena', '+ sé bueno', /:\d+: "Conozco un buen lugar para comer\.": the filler "bueno" makes/],
+  ['German', 'german/sentences.txt', 'Sie haben sicher', 'Sie haben wohl', /address\.txt makes "Sie haben wohl .* dein Fehlen\."/],
   ['Spanish', 'spanish/grammar.txt', '___ gato', '__ gato', /grammar\.txt:5: .* needs one gap/],
   ['Spanish', 'spanish/grammar.txt', 'El / La / Los / Las', 'El / El / Los / Las', /grammar\.txt:5: .* four different forms/],
   ['Spanish', 'spanish/grammar.txt', '[The] cat', 'The cat', /grammar\.txt:5: .* names no answer/],

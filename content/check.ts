@@ -1,7 +1,9 @@
 import { areAlike } from '../src/questions/answerOptions'
+import { buildSentence } from '../src/questions/sentenceQuestion'
 import { plainOf } from '../src/questions/written'
 import type { BooksPart, CourseList, VocabPart, WordRecord } from '../src/rules/course/courseRecords'
 import { courseTable } from '../src/rules/course/studyLanguages'
+import { mixedForms } from './address'
 import { type BookPair, type BookRow, entries, readCourseBooks } from './books'
 import { buildBooksPart, buildVocab } from './build'
 import { type Course, courses } from './courses'
@@ -172,8 +174,26 @@ function checkSentences(course: Course, vocab: Vocab): string[] {
       problems.push(`${name()}: a part doesn't end in a blank`)
     const twice = (sentence.options ?? []).filter(option => parts.some(part => part.trim().toLowerCase() === plainOf(option).toLowerCase()))
     if (twice.length > 0) problems.push(`${name()}: the filler "${twice[0]}" is a part of the sentence`)
+    const trap = findTrap(course, sentence)
+    if (trap) problems.push(`${name()}: the filler "${trap}" makes another right sentence`)
   }
-  return [...problems, ...checkOrders(course)]
+  return [...problems, ...checkOrders(course), ...checkAddress(course)]
+}
+
+/** Sentences that `address.txt` makes for others must speak to nobody else. */
+const checkAddress = ({ study }: Course): string[] =>
+  study.folder === 'english'
+    ? []
+    : [...readOtherSentences(study.folder).sentences].flatMap(([english, { parts, others, wordings, place }]) =>
+        [parts.join(' '), ...others.map(order => order.join(' ')), ...wordings]
+          .flatMap(text => mixedForms(text, english, study))
+          .map(made => `${place}: ${study.folder}/address.txt makes "${made}" of it, which speaks to two`),
+      )
+
+/** A wrong tile of which the question itself would make a right sentence. */
+function findTrap(course: Course, sentence: WordRecord): string | undefined {
+  const { box, alt } = buildSentence({ language: course.id, question: [sentence] }, 0, () => 0)
+  return alt.flatMap(order => findStranger(order, box) ?? [])[0]?.trim()
 }
 
 /** What the rows name as another order must come from the tiles of the sentence itself. */

@@ -16,6 +16,19 @@ it.each([
   ['french', 'I understand you.', 'Je te comprends.', ['Je vous comprends.']],
   ['french', 'I saw you at the market.', 'Je vous ai vus au marché.', ["Je t'ai vus au marché."]],
   ['french', 'Do you understand me?', 'Vous me comprenez ?', ['Tu me comprends ?']],
+  ['french', 'Hold the ladder, I am coming down!', "Tiens l'échelle, je descends !", ["Tenez l'échelle, je descends !"]],
+  [
+    'german',
+    'You are free, so wash your socks!',
+    'Du bist frei, also wasch deine Socken!',
+    ['Sie sind frei, also waschen Sie Ihre Socken!', 'Ihr seid frei, also wascht eure Socken!'],
+  ],
+  [
+    'spanish',
+    'What is your name?',
+    '¿Cómo se llama usted?',
+    ['¿Cómo te llamas tú?', '¿Cómo se llaman ustedes?', '¿Cómo os llamáis vosotros?'],
+  ],
   // On the tiles a question has no hyphen.
   ['french', 'Perhaps you are right.', 'Peut-être as tu raison.', ['Peut-être avez vous raison.']],
   ['french', 'The artist is behind you!', "L'artiste est derrière vous !", ["L'artiste est derrière toi !"]],
