@@ -77,6 +77,13 @@ it('takes "also" for the "too" that ends a sentence, not for too much', () => {
   expect(same('You eat too much.')).toBe('You eat too much.')
 })
 
+it('parts words that the prompt tells apart', () => {
+  const same = withSameWords(language('thai'))
+  const prompts = ['Then I sleep.', 'I sleep too.']
+  expect(prompts.map(prompt => same('ฉันก็นอน', prompt))).toEqual(['ฉัน[ก็/]นอน', 'ฉันก็นอน'])
+  expect(same('ฉันก็นอนด้วย', 'I sleep too.')).toBe('ฉัน[ก็/]นอนด้วย')
+})
+
 it('says the forms of verbs that a whole language has', () => {
   const verbs: Record<string, string[]> = { 'to see': ['ver'], 'to work': ['trabajar'], 'to wash': ['lavarse'] }
   const formsOf = ruledForms('spanish', english => verbs[english] ?? [])

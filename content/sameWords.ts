@@ -1,19 +1,28 @@
 import type { Language } from './courses'
-import { readLines } from './textFiles'
+import { cells, readLines } from './textFiles'
 
-const known = new Map<string, (text: string) => string>()
+type Replace = (text: string, prompt?: string) => string
+const known = new Map<string, Replace>()
+
+const oneOf = (words: string) => new RegExp(`(?<![a-z])(?:${words.split(' ').join('|')})(?![a-z])`, 'i')
 
 /**
  * Lets whatever counts for each other in a language stand for each other in a text: "Mi padre" becomes "Mi [padre/papá]". `sameWords.txt` has a
- * line for each, "padre / papá". A star stands for letters of a word: "sono *ato / sono *ata".
+ * line for each, "padre / papá". A star stands for letters of a word: "sono *ato / sono *ata". Behind a bar stand words of the prompt that tell them
+ * apart, "妹 / 姉 | little older", and behind another those that say it again in the text itself.
  */
-export function withSameWords({ folder, joined }: Language): (text: string) => string {
+export function withSameWords({ folder, joined }: Language): Replace {
   const made = known.get(folder)
   if (made) return made
   const groups = new Map<string, string>()
+  const conditions = new Map<string, { telling: RegExp; again?: RegExp }>()
   for (const { text } of readLines(`${folder}/sameWords.txt`)) {
-    const words = text.split('/').map(word => word.trim())
-    for (const word of words) if (word && text) groups.set(word.toLowerCase(), [word, ...words.filter(other => other !== word)].join('/'))
+    const [group = '', telling, again] = cells(text)
+    const words = group.split('/').map(word => word.trim())
+    for (const word of words.filter(Boolean)) {
+      groups.set(word.toLowerCase(), [word, ...words.filter(other => other !== word)].join('/'))
+      if (telling) conditions.set(word.toLowerCase(), { telling: oneOf(telling), ...(again && { again: oneOf(again) }) })
+    }
   }
   const patternOf = (word: string) => word.replace(/[.+?^$()|[\]\\]/g, '\\$&').replace('*', '([\\p{L}\\p{M}]+)')
   const words = [...groups.keys()].sort((one, other) => other.length - one.length)
@@ -28,7 +37,12 @@ export function withSameWords({ folder, joined }: Language): (text: string) => s
     const [matching, starred = ''] = patterns.find(([whole]) => whole.test(found)) ?? []
     return matching ? starred.replaceAll('*', matching.exec(found)![1]!) : found
   }
-  const replace = (text: string) => (groups.size > 0 ? text.replace(pattern, word => `[${waysOf(word)}]`) : text)
+  const isToldApart = (word: string, text: string, prompt: string) => {
+    const { telling, again } = conditions.get(word.toLowerCase()) ?? {}
+    return telling?.test(prompt) && !again?.test(text)
+  }
+  const replace: Replace = (text, prompt = '') =>
+    groups.size > 0 ? text.replace(pattern, word => (isToldApart(word, text, prompt) ? word : `[${waysOf(word)}]`)) : text
   known.set(folder, replace)
   return replace
 }

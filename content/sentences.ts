@@ -201,8 +201,10 @@ export function buildSentences(course: Course, pronouns: Record<string, true>, {
     const isJoined = course.study.joined
     const whole = course.study.joined ? study.own.join('') : study.parts.join(' ')
     const inOrder = [whole, ...(study.own === study.parts ? study.others.map(order => order.join(isJoined ? '' : ' ')) : [])]
-    const addressed = [...inOrder, ...study.wordings].flatMap(text => toOthers(text, own.parts.join(' '), course.study))
-    const further = distinct([...study.wordings, ...addressed, ...inOrder.filter(text => same(text) !== text)].map(same))
+    const prompt = own.parts.join(' ')
+    const withSame = (text: string) => same(text, prompt)
+    const addressed = [...inOrder, ...study.wordings].flatMap(text => toOthers(text, prompt, course.study))
+    const further = distinct([...study.wordings, ...addressed, ...inOrder.filter(text => withSame(text) !== text)].map(withSame))
     const wordings = further.flatMap(everyWording).map(wording => asTiles(wording, isJoined))
     const ownTiles = [...tilesOfParts(study, isJoined), ...study.fillers.map(filler => tileOf(filler, isJoined))]
     const laid = wordings.map(wording => layTiles(wording, ownTiles))

@@ -56,8 +56,12 @@ const isFigure = (key: string) => /^[\d\s+−×÷%/:.,]+$/.test(key)
 /** 話します says 私は話します: a Japanese verb may go without the person, and is taught so. */
 const japanesePerson = /^(?:私たち|彼ら|彼女|私|彼|あなた|それ)は、?(?=.)/
 
+/** A Thai verb has no tense. "He worked" is taught as "yesterday he worked", but nobody has to say when. */
+const thaiTime = /^(ถ้า)?(?:ตอนนั้น|เมื่อวาน|เมื่อคืน)(?=ฉัน|ผม|คุณ|เธอ|เขา|เรา|พวก|มี|ฝน|หิมะ)/
+
 /** How speech recognition may write what was said. */
-export const asHeard = (written: string): string[] => unique([written, written.replace(japanesePerson, '')])
+export const asHeard = (written: string): string[] =>
+  unique([written, written.replace(japanesePerson, ''), written.replace(thaiTime, '$1')])
 
 /** "banco [del parque]": what tells two meanings of a word apart is shown, but never asked for. */
 const hints = /\s*\[([^\]]*)\]/g

@@ -3,6 +3,7 @@ import type { CourseEar } from './courseEar'
 import type { Expected } from './expected'
 import { listed, type Word } from './heardWord'
 import { canBeRead, phrasesCanBeRead, toHiragana } from './japaneseEar'
+import { people } from './languages/japanese'
 
 const politeEnd = /(?<=.)(?:です|だ)?か?(?:ね|よ)?$/
 const caseParticle = /(?<=.)(?:[をにでとへもの]|から|まで)$/
@@ -15,17 +16,30 @@ const isSamePhrase = (one: Word, other: Word) =>
 const areSamePhrases = (answer: readonly Word[], heard: readonly Word[]) =>
   answer.length === heard.length && answer.every((phrase, place) => isSamePhrase(phrase, heard[place]!))
 
+/** Whom 私は or 私 names, and with `link` whom 私の does. */
+const personOf = ({ text }: Word, link = '') => people.find(({ names }) => listed(names).some(name => text === name + link))
+
+const owners = /^(?:my|your|his|her|our|their)$/
+
+/** Whom an English text names, in its order. */
+const personsIn = (english: string) =>
+  (english.toLowerCase().match(/let's|[a-z]+/g) ?? []).flatMap((word, place) => {
+    const person = people.find(person => listed(person.english).includes(word))
+    return person ? [{ person, isOwner: owners.test(word), isFirstWord: place === 0 }] : []
+  })
+
 /** Tells of a Japanese word or sentence whether it was said. Tolerance has no place here, as many words have a letter or two. */
 export function japaneseAnswer(expected: Expected, ear: CourseEar): (heard: string) => boolean {
-  const { answerSpanish, pairs = [], kind, isNumbers = false } = expected
+  const { answerSpanish, pairs = [], prompt = '', kind, isNumbers = false } = expected
   const answers = [answerSpanish, ...pairs].map(plainSentence).map(answer => {
     const phrases = ear.hear(answer)
     return { phrases, sound: wholeSound(phrases), kana: toHiragana(answer).replace(/[^\p{L}\p{N}ー]/gu, '') }
   })
-  const longestFirst = listed(ear.sounds.persons).sort((one, other) => other.length - one.length)
-  /** 私 and わたし are one, and so is わたしはなします where nothing parts it. */
-  const personOf = ({ text }: Word) => longestFirst.find(person => canBeRead(text, person) || text.startsWith(`${person}は`))
-  const persons = new Set(answers.flatMap(({ phrases }) => phrases.map(personOf)).filter(Boolean))
+  const named = new Set(answers.flatMap(({ phrases }) => phrases.flatMap(phrase => personOf(phrase) ?? [])))
+  const asked = personsIn(prompt)
+  const mayBeNamed = new Set([...named, ...asked.map(({ person }) => person)])
+  // An order is said to somebody.
+  if (kind === 'sentence' && !mayBeNamed.size) for (const { person } of personsIn('you')) mayBeNamed.add(person)
 
   const isSaid = (phrases: readonly Word[]) =>
     answers.some(
@@ -34,12 +48,29 @@ export function japaneseAnswer(expected: Expected, ear: CourseEar): (heard: stri
         answer.sound === wholeSound(phrases) ||
         (!isNumbers && phrases.length > 0 && phrasesCanBeRead(phrases, answer.kana)),
     )
+
+  /** Japanese leaves out who does something where that is clear. Who says it all the same, as in English, isn't wrong. */
+  function withoutSubject(phrases: readonly Word[]): readonly Word[] {
+    const at = phrases.findIndex(phrase => personOf(phrase))
+    return at >= 0 && personOf(phrases[at]!) === asked[0]?.person ? phrases.toSpliced(at, 1) : phrases
+  }
+  /** The same for 私の, which in "My brother likes cats" belongs to the brother. */
+  const owned = asked.filter(({ isOwner }) => isOwner)
+  function withoutOwner(phrases: readonly Word[]): readonly Word[] {
+    const at = phrases.findIndex((phrase, place) => {
+      const mayOwn = place === 0 ? owned.slice(0, 1) : owned.filter(({ isFirstWord }) => !isFirstWord)
+      return mayOwn.some(({ person }) => person === personOf(phrase, 'の'))
+    })
+    return at >= 0 ? phrases.toSpliced(at, 1) : phrases
+  }
+
   return text => {
     const heard = ear.hear(text)
     if (!heard.length) return false
-    const named = heard.map(personOf)
-    if (persons.size > 0 && named.some(person => person && !persons.has(person))) return false
-    if (isSaid(heard) || (persons.size === 0 && isSaid(heard.filter((_, place) => !named[place])))) return true
+    const others = heard.flatMap(phrase => personOf(phrase) ?? []).filter(person => !mayBeNamed.has(person))
+    if (mayBeNamed.size > 0 && others.length > 0) return false
+    const unnamed = withoutSubject(heard)
+    if ([heard, unnamed, withoutOwner(heard), withoutOwner(unnamed)].some(isSaid)) return true
     if (kind === 'sentence' || isNumbers || ear.isAnswer(text)) return false
     // A word may stand in a phrase: 左に, 犬ですか.
     return heard.some(phrase => {

@@ -1,6 +1,6 @@
 import { type Lists, listsOf } from './courseInUse'
-import type { Word } from './heardWord'
-import { usualCharacters } from './languages/japanese'
+import { listed, type Word } from './heardWord'
+import { people, usualCharacters } from './languages/japanese'
 
 export const toHiragana = (text: string): string =>
   text.replace(/[\u30a1-\u30f6]/g, letter => String.fromCharCode(letter.charCodeAt(0) - 0x60))
@@ -23,18 +23,34 @@ function figuresOf(run: string): string {
 const characters = /[\p{Script=Han}々ヶ]/u
 const spelt = /([\p{Script=Han}々ヶ]+)《([^》]*)》/gu
 const usual = /([\p{Script=Han}々]+)(\p{Script=Hiragana}+)/gu
-/** A run of characters or katakana, or a figure, with the hiragana behind it. */
-const phrase = /(?:[\p{Script=Han}々ヶ\d]+|[\p{Script=Katakana}ー]+)\p{Script=Hiragana}*|\p{Script=Hiragana}+|[^\p{Script=Hiragana}]/gu
-/** は and が come and go in speech, and so do the small words at the end of a sentence. */
-const dropped = /(?<=.)(?:[はが]|(?<=[すたんいだ])(?:よね|ね|よ))$/
+const persons = people.flatMap(({ names }) => listed(names)).sort((one, other) => other.length - one.length)
+/** 私は and 私の, or a run of characters or katakana, or a figure, with the hiragana behind it. Behind katakana only particles belong to them. */
+const phrase = new RegExp(
+  [
+    `(?:${persons.join('|')})[はがの]`,
+    '[\\p{Script=Katakana}ー]+(?![\\p{Script=Katakana}ーはがをにでとのもへやかだなよねさ])',
+    '(?:[\\p{Script=Han}々ヶ\\d]+|[\\p{Script=Katakana}ー]+)\\p{Script=Hiragana}*',
+    '\\p{Script=Hiragana}+',
+    '[^\\p{Script=Hiragana}]',
+  ].join('|'),
+  'gu',
+)
+/** は and が come and go in speech, and so do です behind い and the small words at the end of a sentence. */
+const small = '[はが]|(?<=い)です(?:よね|ね|よ)?|(?<=[すたんいだ])(?:よね|ね|よ)'
+const smallEnd = new RegExp(`(?<=.)(?:${small})$`)
+const smallNext = new RegExp(small, 'y')
 const signs = /[\s。、「」？！?!.,…～]/g
 const numbers = /[\d〇一二三四五六七八九十百千万億]+/g
 
+/** `isBare`: no small word stood behind it. */
+type Phrase = Word & { isBare?: boolean }
+
 /** The parts of a Japanese text, each with what belongs to it: 犬・水を・飲みます. */
-export const phrasesOf = (text: string): Word[] =>
+export const phrasesOf = (text: string): Phrase[] =>
   (text.normalize('NFKC').replace(signs, '').match(phrase) ?? []).map(part => {
-    const bare = toHiragana(part).replace(dropped, '')
-    return { text: bare, sound: bare.replace(numbers, figuresOf) }
+    const full = toHiragana(part)
+    const bare = full.replace(smallEnd, '')
+    return { text: bare, sound: bare.replace(numbers, figuresOf), isBare: bare === full }
   })
 
 let readings: ReadonlyMap<string, ReadonlySet<string>> = new Map()
@@ -66,22 +82,34 @@ function collectReadings(lists?: Lists): Map<string, Set<string>> {
   return found
 }
 
-/** Stands in a text where は or が may have been. */
-const MAYBE = '～'
+/** Stand between phrases: a small word was there, or none. */
+const [SMALL, NONE] = ['～', '＿']
 
-/** Whether a text can be read as these kana. Recognisers write in characters of their choice. */
-export function canBeRead(text: string, kana: string, at = 0, place = 0): boolean {
-  const sign = text[at]
-  if (sign === undefined) return place === kana.length
-  if (sign === MAYBE)
-    return canBeRead(text, kana, at + 1, place) || (/[はが]/.test(kana[place] ?? '') && canBeRead(text, kana, at + 1, place + 1))
-  if (!characters.test(sign)) return kana[place] === sign && canBeRead(text, kana, at + 1, place + 1)
-  let end = at
-  while (characters.test(text[end] ?? '')) end++
-  while (end > at && !readingsOf(text.slice(at, end))) end--
-  return [...(readingsOf(text.slice(at, end)) ?? [])].some(
-    reading => kana.startsWith(reading, place) && canBeRead(text, kana, end, place + reading.length),
-  )
+/**
+ * Whether a text can be read as these kana, or as the same characters. Recognisers write in characters of their choice. Who says an answer may
+ * leave out its small words, and を. Another particle in the place of を is wrong.
+ */
+export function canBeRead(text: string, kana: string, mayLackWords = false): boolean {
+  const isRead = (at: number, place: number): boolean => {
+    const sign = text[at]
+    if (sign === undefined) return place === kana.length
+    if (sign === SMALL || sign === NONE) return isReadBehind(at + 1, place, sign === NONE)
+    if (!characters.test(sign)) return kana[place] === sign && isRead(at + 1, place + 1)
+    let end = at
+    while (characters.test(text[end] ?? '')) end++
+    while (end > at && !readingsOf(text.slice(at, end))) end--
+    const goesOn = (from: number, next: number) =>
+      mayLackWords && text[from] !== SMALL && text[from] !== NONE ? isReadBehind(from, next, true) : isRead(from, next)
+    if (kana[place] === sign) return goesOn(at + 1, place + 1)
+    const found = [...(readingsOf(text.slice(at, end)) ?? [])]
+    return found.some(reading => kana.startsWith(reading, place) && goesOn(end, place + reading.length))
+  }
+  const isReadBehind = (at: number, place: number, mayLackObject: boolean): boolean => {
+    smallNext.lastIndex = place
+    const lost = smallNext.exec(kana)?.[0] ?? (mayLackObject && kana[place] === 'を' ? 'を' : '')
+    return isRead(at, place) || (lost !== '' && isRead(at, place + lost.length))
+  }
+  return isRead(0, 0)
 }
 
 const greater = [...units].filter(([, value]) => value < 1e8).reverse()
@@ -94,5 +122,9 @@ function inCharacters(value: number): string {
   return (times > 1 || unit === 1e4 ? inCharacters(times) : '') + sign + inCharacters(value % unit)
 }
 
-export const phrasesCanBeRead = (phrases: readonly Word[], kana: string): boolean =>
-  canBeRead(phrases.map(({ text }) => text.replace(/\d{1,8}/g, digits => inCharacters(Number(digits))) + MAYBE).join(''), kana)
+export function phrasesCanBeRead(phrases: readonly Phrase[], kana: string): boolean {
+  const written = phrases.map(
+    ({ text, isBare }) => text.replace(/\d{1,8}/g, digits => inCharacters(Number(digits))) + (isBare ? NONE : SMALL),
+  )
+  return canBeRead(written.join(''), kana, true)
+}

@@ -2,7 +2,6 @@ import { english } from './languages/english'
 import { french } from './languages/french'
 import { german } from './languages/german'
 import { italian } from './languages/italian'
-import { japanese } from './languages/japanese'
 import { portuguese } from './languages/portuguese'
 import { russian } from './languages/russian'
 import { spanish } from './languages/spanish'
@@ -53,7 +52,6 @@ const tables = new Map<string, Sounds>(
     French: french,
     German: german,
     Italian: italian,
-    Japanese: japanese,
     Portuguese: portuguese,
     Russian: russian,
     Spanish: spanish,
