@@ -1,6 +1,6 @@
 import { sentTo, testGame } from '../../app/testGame'
 import { presence } from '../../platform/presence'
-import { DAY, HOUR, MINUTE, now, SECOND } from '../../rules/clock'
+import { DAY, doubtTime, HOUR, MINUTE, now, SECOND } from '../../rules/clock'
 import { freshState } from '../../state/freshState'
 import type { State } from '../../state/state'
 
@@ -101,4 +101,33 @@ it('goes by the right time again when the player has corrected the clock of the 
   jest.setSystemTime(midnight + HOUR)
   await jest.advanceTimersByTimeAsync(5 * SECOND)
   expect([Math.abs(now() - answers.time) < MINUTE, game.state.nextDay]).toEqual([true, midnight + DAY - 1])
+})
+
+describe('while nobody knows the time', () => {
+  const yesterday = midnight - 1
+  /** The menu opens on a device whose clock is `ahead`, and the server is reached later. */
+  async function open(ahead: number) {
+    const answers: Record<string, unknown> = {}
+    const game = testGame({ username: 'Ann', dailyLogin: yesterday, dailyLoginStreak: 87, nextOfferDay: yesterday }, answers)
+    jest.setSystemTime(midnight + HOUR + ahead)
+    doubtTime()
+    presence.note()
+    const visit = async () => {
+      game.beginPeriods()
+      await jest.advanceTimersByTimeAsync(SECOND)
+      return game.state
+    }
+    return { visit, reachServer: () => Object.assign(answers, { 'get-server-time': () => Date.now() - ahead }) }
+  }
+
+  it.each([
+    { clock: 'right', ahead: 0, offline: 88 },
+    { clock: 'a year ahead', ahead: 365 * DAY, offline: 87 },
+    { clock: 'a week behind', ahead: -7 * DAY, offline: 87 },
+  ])('no streak ends by a clock that is $clock, and no deal is put off', async ({ ahead, offline }) => {
+    const { visit, reachServer } = await open(ahead)
+    expect(await visit()).toMatchObject({ dailyLoginStreak: offline, nextOfferDay: yesterday })
+    reachServer()
+    expect(await visit()).toMatchObject({ dailyLoginStreak: 88, dailyLogin: yesterday + DAY, nextOfferDay: yesterday + 1.5 * DAY })
+  })
 })

@@ -1,6 +1,6 @@
 import { presence } from '../../platform/presence'
 import { getServerTime } from '../../requests/serverTime'
-import { MINUTE, now, SECOND } from '../../rules/clock'
+import { DAY, doubtTime, isTimeKnown, MINUTE, now, SECOND } from '../../rules/clock'
 import { isPlaying } from '../../state/isPlaying'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
@@ -47,8 +47,16 @@ function whenSomebodyIsThere(game: Game, run: () => void): void {
   game.stopWaitingForPlayer = stop
 }
 
+/** Without the server's time a streak may grow by a day, but not end. */
+function countLogin(game: Game): void {
+  const sinceLast = now() - game.state.dailyLogin
+  if (isTimeKnown() || (sinceLast > 0 && sinceLast <= DAY)) game.setDailyLogin()
+}
+
 async function begin(game: Game): Promise<void> {
-  whenSomebodyIsThere(game, () => game.setDailyLogin())
+  if (!isTimeKnown()) await game.reply(getServerTime(true)).catch(() => {})
+  whenSomebodyIsThere(game, () => countLogin(game))
+  if (isTimeKnown()) game.selectNextOffer()
   game.shouldSubmitMonthlyAmount()
   const month = game.fetchMonthlyEvent()
   void setBrightwaySeason(game)
@@ -73,7 +81,7 @@ export function followPeriods(game: Game): void {
     const isOtherTime = Math.abs(now() - last) > A_SLEEP
     last = now()
     if (isOtherTime) {
-      // After a sleep, or when the device's clock was set, only the server knows what time it is.
+      doubtTime()
       pause = 0
       game.reply(getServerTime(true)).catch(() => {})
       return

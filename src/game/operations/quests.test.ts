@@ -37,6 +37,13 @@ describe('the login streak', () => {
     expect(jest.mocked(ScheduleNotification).mock.calls).toEqual(reminded ? [reminder] : [])
   })
 
+  it('goes on where a clock that was ahead has counted a day that is still to come', () => {
+    const game = play({ dailyLogin: endOfDay(today + 365 * DAY), dailyLoginStreak: 5 })
+    game.setDailyLogin()
+    game.setDailyLogin()
+    expect(game.state).toMatchObject({ dailyLogin: endOfDay(today), dailyLoginStreak: 6 })
+  })
+
   it('reminds nobody who has switched it off', () => {
     play({ loginStreakNotifications: false }).setDailyLogin()
     expect(ScheduleNotification).not.toHaveBeenCalled()

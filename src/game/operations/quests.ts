@@ -28,15 +28,18 @@ const SPEECH_QUEST = 17
 export function setDailyLogin(game: Game): void {
   const { dailyLogin, dailyLoginStreak, loginStreakNotifications } = game.state
   const time = now()
-  if (time <= dailyLogin) return
-  const isNextDay = time <= dailyLogin + DAY
+  const today = endOfDay(time)
+  // A clock that was ahead has counted a day that is still to come.
+  const lastDay = dailyLogin > today ? today - DAY : dailyLogin
+  if (time <= lastDay) return
+  const isNextDay = time <= lastDay + DAY
   const streak = isNextDay ? dailyLoginStreak + 1 : 1
   // The reminder of the day before would come although the player has.
   CancelNotification('dailyLogin')
   if (loginStreakNotifications && (!isNextDay || dailyLoginStreak >= STREAK_WORTH_A_REMINDER)) {
-    ScheduleNotification(endOfDay(time) + REMINDER_OF_STREAK, 'dailyLogin', game.state.language, streak)
+    ScheduleNotification(today + REMINDER_OF_STREAK, 'dailyLogin', game.state.language, streak)
   }
-  game.update({ dailyLogin: endOfDay(time), dailyLoginStreak: streak })
+  game.update({ dailyLogin: today, dailyLoginStreak: streak })
   game.saveGame()
 }
 

@@ -159,12 +159,15 @@ export function collectCountdownReward(game: Game, { id }: Pick<CountdownPrize, 
 export const removeDeal = (game: Game, key: string): void =>
   game.update({ currentOffers: game.state.currentOffers.filter(offer => offer.key !== key) })
 
+const LONGEST_UNTIL_OFFER = 2 * DAY
+
 /** Drops the deals that have run out, and draws a new one when its day has come. */
 export function selectNextOffer(game: Game): void {
   const { currentOffers, nextOfferDay, xp } = game.state
   const time = now()
   const running = currentOffers.filter(({ expiration = 0 }) => expiration > time)
-  if (time <= nextOfferDay) {
+  // A clock that was ahead may have put it off for years.
+  if (time <= nextOfferDay && nextOfferDay <= time + LONGEST_UNTIL_OFFER) {
     if (running.length < currentOffers.length) game.update({ currentOffers: running })
     return
   }

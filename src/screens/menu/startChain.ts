@@ -26,7 +26,6 @@ export async function startChain(game: Game, atOpening: State = { ...game.state 
   game.sendResults()
   void settlePurchases(game)
   game.setNextSlot()
-  game.selectNextOffer()
   if (isHere) game.checkToShowSkillLevelModal()
   game.setLayout()
   if (grade !== 'L1' && tutorialFirst === 5 && curBeast.level < 5 && !noAudio) game.setLanguages()
