@@ -118,7 +118,13 @@ describe('special offers', () => {
   it.each([
     { name: 'not yet', nextOfferDay: today, xp: 5000, keys: [deal!.key], next: today },
     { name: 'too few XP', nextOfferDay: today - 1, xp: 1099, keys: [deal!.key], next: today + 1.5 * DAY - 1 },
-    { name: 'put off by a clock that was ahead', nextOfferDay: today + 365 * DAY, xp: 1099, keys: [deal!.key], next: today + 1.5 * DAY - 1 },
+    {
+      name: 'put off by a clock that was ahead',
+      nextOfferDay: today + 365 * DAY,
+      xp: 1099,
+      keys: [deal!.key],
+      next: today + 1.5 * DAY - 1,
+    },
     { name: 'a new one', nextOfferDay: today - 1, xp: 1100, keys: [deal!.key, 'coinDealOneCollar'], next: today + 1.5 * DAY - 1 },
   ])('$name', ({ nextOfferDay, xp, keys, next }) => {
     const game = play({ currentOffers: [old, running], nextOfferDay, xp })

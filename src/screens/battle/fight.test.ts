@@ -104,6 +104,21 @@ it('keeps the stars of a win though the player never leaves the results', async 
   expect(game.state.gradeBattlesArray[0]?.commonWords?.[0]).toBe(2)
 })
 
+it.each([
+  { who: 'closes the page over the results', leaves: false },
+  { who: 'comes back and leaves them', leaves: true },
+])('pays a newly mastered word once to a player who $who', async ({ leaves }) => {
+  const timesArray = Array.from({ length: 10 }, () => 900)
+  const known = { correct: 50, incorrect: 0, timesArray, vCorrect: 0, vIncorrect: 0, vTimesArray: [], lastSeen: 0 }
+  const { game, fight } = await testBattle('commonWordsFight', false, { state: { wordData: { gato: known } } })
+  winOrLose(fight, 'win')
+  expect(fight.state.results?.mastered).toHaveLength(1)
+  fight.settle()
+  if (leaves) await leaveResults(fight, 1)
+  fight.close()
+  expect(game.state.coins).toBe(1)
+})
+
 it('gives the beast its points once, also when the game goes to the background before they have flown there', async () => {
   const { fight } = await testBattle('commonWordsFight', { type: 'playAndLearn', item: {} })
   const give = jest.fn()

@@ -126,6 +126,7 @@ export class Fight extends Owner {
   decided = false
   /** The player is on the way to another screen. */
   hasLeft = false
+  hasPaidMastered = false
   growth?: Growth
   /** Steps of the arena's tutorial that this battle has shown. */
   readonly explained = new Set<string>()

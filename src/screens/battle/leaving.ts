@@ -13,6 +13,7 @@ import type { BossCategory } from '../../rules/contests/clanRecords'
 import type { ScoredAttack } from '../../rules/contests/league'
 import { secondsToDh } from '../../rules/texts/timeTexts'
 import type { Fight } from './fight'
+import { payMastered } from './results'
 import { getWayBack, getWayToArena, type Way } from './wayBack'
 
 /** The results slide away first. */
@@ -21,7 +22,7 @@ const MOST_RESETS = 8
 /** Nobody waits longer for the server. */
 const PATIENCE = 20 * SECOND
 
-/** Leaves the results. Each item newly mastered brings a coin. In the arena the answers are handed over first. */
+/** Leaves the results. In the arena the answers are handed over first. */
 export async function leaveResults(fight: Fight, newlyMastered: number): Promise<void> {
   const { key, launch, game, state } = fight
   if (!state.results || fight.hasLeft) return
@@ -46,7 +47,7 @@ function leave(fight: Fight, { to, props, atOnce }: Way, coins: number): void {
   const { game, key } = fight
   if (fight.hasLeft) return
   fight.hasLeft = true
-  if (coins > 0) game.setRewards({ type: 'coins', amount: coins })
+  payMastered(fight, coins)
   fight.update({ isModalVisible: false, isAnimationNull: true, submitButtonLoading: false })
   const go = () => {
     game.setScreen(to, props ?? false)

@@ -77,6 +77,13 @@ export function owePoints(fight: Fight, points: number): Growth | undefined {
 const reachesLevel = (beast: BeastRecord, points: number): boolean =>
   beast.level < TOP_LEVEL && getShownPoints(beast) + points * getPointsOfFiveToAdd(beast.level) >= 5
 
+/** Each item newly mastered brings a coin, once: when the results are left, or when the game ends over them. */
+export function payMastered(fight: Fight, coins: number): void {
+  if (coins === 0 || fight.hasPaidMastered) return
+  fight.hasPaidMastered = true
+  fight.game.setRewards({ type: 'coins', amount: coins })
+}
+
 export function openResults(fight: Fight, ending: Ending): void {
   if (fight.ended) return
   const { game, key } = fight
@@ -84,6 +91,7 @@ export function openResults(fight: Fight, ending: Ending): void {
   const achievements = { ...game.state.achievements }
   const found = getNewMasteredWords(wordData, grammarData, sentenceData, alreadyMastered, achievements, game.setAlreadyMastered)
   game.update({ achievements })
+  fight.owe(() => payMastered(fight, found.new.length))
   const place = getPlace(fight)
   const beast = game.state[placeAt(place).beast] || game.state.curBeast
   const lists = quickMessages(language)
