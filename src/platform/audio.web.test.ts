@@ -30,6 +30,12 @@ jest.mock('expo-asset', () => ({ Asset: { fromModule: () => ({ uri: 'a.mp3' }) }
 
 const SECOND = 1_000
 const touches: Record<string, () => void> = {}
+const page = { hidden: false, addEventListener: (_: string, look: () => void) => looks.push(look) }
+const looks: (() => void)[] = []
+const show = (isSeen: boolean) => {
+  page.hidden = !isSeen
+  for (const look of looks) look()
+}
 let openEffect: typeof makeEffect
 let openLoop: typeof makeLoop
 /** What was heard and done in this time. */
@@ -43,7 +49,7 @@ beforeAll(async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('sound'))
   const addEventListener = (name: string, act: () => void) => Object.assign(touches, { [name]: act })
   Object.defineProperty(globalThis, 'navigator', { value: {}, configurable: true })
-  Object.assign(globalThis, { AudioContext: Loudspeaker, Audio: Player, window: { addEventListener } })
+  Object.assign(globalThis, { AudioContext: Loudspeaker, Audio: Player, window: { addEventListener }, document: page })
   ;({ openEffect, openLoop } = jest.requireActual<typeof import('./audio.web')>('./audio.web'))
 })
 
@@ -71,4 +77,19 @@ it('opens it with a touch where sounds are heard, and lets it sleep in a game th
   expect(await pass(6 * SECOND)).toEqual(['running', 'suspended'])
   touches.pointerdown?.()
   expect(await pass(6 * SECOND)).toEqual([])
+})
+
+it('plays what is long only while the page is seen', async () => {
+  const [heart, told] = [openLoop(3), openLoop(4, false)]
+  touches.pointerdown?.()
+  heart.play(1)
+  expect(await pass(SECOND)).toEqual(['running', 'music'])
+  show(false)
+  told.play(1)
+  expect(await pass(10 * SECOND)).toEqual(['suspended'])
+  told.stop()
+  show(true)
+  expect(await pass(SECOND)).toEqual(['running', 'music'])
+  heart.stop()
+  await pass(6 * SECOND)
 })

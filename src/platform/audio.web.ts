@@ -98,7 +98,10 @@ if (audioSession) window.addEventListener('click', openVoice, { capture: true, o
 
 const address = (file: number) => Asset.fromModule(file).uri
 
-/** A long sound, which the browser streams. Its volume goes through the context: some phones ignore the element's own. */
+/**
+ * A long sound, which the browser streams. Its volume goes through the context: some phones ignore the element's own. While the page is
+ * out of sight it rests, as on phones, and then goes on.
+ */
 export function openLoop(file: number, repeats = true): Sound {
   let sound: { element: HTMLAudioElement; gain: GainNode } | undefined
   let speaker: ReturnType<typeof open> | undefined
@@ -107,7 +110,12 @@ export function openLoop(file: number, repeats = true): Sound {
   const make = (context: AudioContext) => {
     const element = new Audio(address(file))
     element.loop = repeats
-    element.onended = () => speaker?.close()
+    element.onended = pause
+    document.addEventListener('visibilitychange', () => {
+      if (!wanted) return
+      if (document.hidden) rest()
+      else void start()
+    })
     const gain = context.createGain()
     context.createMediaElementSource(element).connect(gain).connect(context.destination)
     return { element, gain }
@@ -117,20 +125,24 @@ export function openLoop(file: number, repeats = true): Sound {
     waiting.delete(start)
     sound ??= make(context)
     sound.gain.gain.value = volume
+    if (document.hidden) return
     speaker?.close()
     speaker = open(context)
     try {
       await speaker.ready
-      if (wanted) await sound.element.play()
+      if (wanted && !document.hidden) await sound.element.play()
     } catch {
       if (wanted) waiting.add(start)
     }
   }
+  const rest = () => {
+    sound?.element.pause()
+    speaker?.close()
+  }
   const pause = () => {
     wanted = false
     waiting.delete(start)
-    sound?.element.pause()
-    speaker?.close()
+    rest()
   }
   const rewind = () => void (sound && Object.assign(sound.element, { currentTime: 0 }))
   const setVolume = (next: number) => {

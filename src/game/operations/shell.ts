@@ -53,13 +53,14 @@ export function setLayout(game: Game): void {
 }
 
 export function _handleAppStateChange(game: Game, state: string): void {
-  const { muted, awayMuted, gameScreen } = game.state
+  const { muted, playing, awayMuted, gameScreen } = game.state
   if (state === 'background') {
     if (game.state.username) game.saveAtOnce()
     game.uploadAtOnce()
     game.submitAnswers(true)
     game.write({ dontChangeLayout: true })
-    if (Platform.OS !== 'ios' && !muted) game.mute(1, true)
+    // Where the music rests, for a story or a spoken answer, nothing comes back.
+    if (Platform.OS !== 'ios' && !muted && playing) game.mute(1, true)
   }
   if (state === 'active' && Platform.OS !== 'ios' && awayMuted) {
     game.mute(0, true)

@@ -81,6 +81,14 @@ describe('away from the game', () => {
     expect(game.state).toMatchObject({ muted: false, awayMuted: false, playing: 'song' })
   })
 
+  it('nothing comes back where the music rested', () => {
+    const game = testGame({ gameScreen: 'preStory', playing: 'song' })
+    game.stopMusic()
+    game._handleAppStateChange('background')
+    game._handleAppStateChange('active')
+    expect(playing()).toEqual([])
+  })
+
   it('a silence chosen by the player stays', () => {
     const game = testGame({ gameScreen: 'mainMenu' })
     game.mute(1)

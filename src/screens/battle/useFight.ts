@@ -13,9 +13,9 @@ export function useFight(game: Game): { fight: Fight; state: FightState } {
     void openBattle(fight)
     waitForWindows(fight)
     const listener = AppState.addEventListener('change', state => {
-      if (state !== 'background') return
-      fight.settle()
-      pauseWhenAway(fight)
+      // An iPhone is "inactive" while it rings, or asks for the microphone.
+      if (state !== 'active') pauseWhenAway(fight)
+      if (state === 'background') fight.settle()
     })
     return () => {
       listener.remove()

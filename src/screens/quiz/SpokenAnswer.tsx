@@ -166,6 +166,8 @@ export function SpokenAnswer({ host, question, pausedTime, resetVoice }: Props) 
     active: isPrompted && !pause && !verdict,
     onHeard: checkResults,
     onDeaf: goDeaf,
+    // While this is open, nobody is struck.
+    onInterrupted: () => alert(loc('Game Paused', language)),
   })
 
   // A pause interrupts whatever was being said, and hands-free the prompt is read again behind it.

@@ -134,6 +134,28 @@ describe('without a microphone', () => {
     expect(battle.heard('attack')).toHaveLength(1)
   })
 
+  it.each([
+    { system: 'ios' as const, deaf: false },
+    { system: 'android' as const, deaf: true },
+  ])('that the device keeps to itself on $system gives up at once: $deaf', async ({ system, deaf }) => {
+    jest.replaceProperty(Platform, 'OS', system)
+    const battle = await listen(Questions)
+    await fail('audio-capture')
+    expect(battle.heard('setCustom')).toHaveLength(Number(deaf))
+  })
+
+  it('because of a call waits until the player is back', async () => {
+    const battle = await listen(Questions)
+    await act(async () => microphone().ended('interrupted'))
+    expect(jest.mocked(alert).mock.calls).toEqual([['Game Paused']])
+    battle.update({ ...speaking, pause: true })
+    wait(60_000)
+    expect(start).toHaveBeenCalledTimes(1)
+    battle.update({ ...speaking, pause: false, pauseTime: 60_000 })
+    await settle()
+    expect(start).toHaveBeenCalledTimes(2)
+  })
+
   it('gives up on a recogniser that only fails, but not on a silent player', async () => {
     const battle = await listen(Questions)
     for (let silence = 0; silence < 10; silence++) {

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { Platform } from 'react-native'
 import { useOwner } from '../../platform/owner'
 import { presence } from '../../platform/presence'
 import { recognition } from '../../platform/speechRecognition'
@@ -11,10 +12,14 @@ type Hearing = {
   onHeard: (alternatives: string[]) => void
   /** There is no recogniser, or it doesn't work. */
   onDeaf: () => void
+  /** The phone needs the microphone itself, for a call. */
+  onInterrupted: () => void
 }
 
 /** Asking again doesn't help against these. */
-const refusals: readonly unknown[] = ['not-allowed', 'service-not-allowed', 'audio-capture', 'language-not-supported']
+const refusals: readonly unknown[] = ['not-allowed', 'service-not-allowed', 'language-not-supported']
+/** An iPhone says the same for as long as somebody calls. */
+const isRefusal = (error?: string) => refusals.includes(error) || (error === 'audio-capture' && Platform.OS !== 'ios')
 /** Nobody has spoken: that is no failure, unless it comes at once. */
 const silences: readonly unknown[] = [undefined, 'no-speech', 'speech-timeout', 'aborted']
 const SHORTEST_SILENCE = 1000
@@ -22,14 +27,14 @@ const MOST_FAILURES = 4
 const REST = 250
 
 /** Keeps the microphone open while `active`: recognisers stop after each utterance and each silence. */
-export function useHearing({ language, active, onHeard, onDeaf }: Hearing) {
+export function useHearing({ language, active, onHeard, onDeaf, onInterrupted }: Hearing) {
   const owner = useOwner()
   const [started, setStarted] = useState(false)
   const [attempt, setAttempt] = useState(0)
   const failures = useRef(0)
-  const tell = useRef({ onHeard, onDeaf })
+  const tell = useRef({ onHeard, onDeaf, onInterrupted })
   useLayoutEffect(() => {
-    tell.current = { onHeard, onDeaf }
+    tell.current = { onHeard, onDeaf, onInterrupted }
   })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: every attempt opens the microphone anew.
@@ -44,7 +49,8 @@ export function useHearing({ language, active, onHeard, onDeaf }: Hearing) {
       setStarted(false)
       const isQuiet = silences.includes(error) && now() - openedAt >= SHORTEST_SILENCE
       failures.current = isQuiet ? 0 : failures.current + 1
-      if (refusals.includes(error) || failures.current >= MOST_FAILURES) tell.current.onDeaf()
+      if (error === 'interrupted') tell.current.onInterrupted()
+      if (isRefusal(error) || failures.current >= MOST_FAILURES) tell.current.onDeaf()
       else stopRest = owner.after(REST * (failures.current + 1), () => setAttempt(last => last + 1))
     }
     const heard = (alternatives: string[]) => {
