@@ -25,11 +25,12 @@ it.each([
   ['German', 'Your bicycle is behind you.', 'Ihr'],
   ['German', 'You should stay in bed all day.', 'Sie'],
   ['German', 'She says: ask your father.', 'sie'],
+  ['German', 'Carrots are good for your eyes.', 'Karotten'],
   ['Italian', 'What would you like?', 'Lei'],
   ['Italian', 'Is she your sister?', undefined],
   ['Russian', 'Luna wants to play.', 'Луна́'],
   ['Russian', 'The moon never sleeps.', 'луна́'],
-])('writes strangers and names with a capital: in %s "%s" begins with the tile "%s"', (course, english, tile) =>
+])('writes strangers, names and German nouns with a capital: in %s "%s" begins with the tile "%s"', (course, english, tile) =>
   expect(sentence(course, english)?.shown?.[0]).toBe(tile),
 )
 

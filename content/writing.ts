@@ -85,9 +85,9 @@ function textsOf(folder: string): string[] {
   const ownSide = (text: string) => (folder === 'english' ? text.replace(/^\* /, '').split(/\s[=+~]\s/)[0]! : (text.split(' = ')[1] ?? ''))
   const words = ['commonWords', 'verbs', 'numbers'].flatMap(list => readLines(`${folder}/${list}.txt`))
   const sentences = readLines(`${folder}/sentences.txt`)
-  // Other orders begin with a capital too.
-  const own = (lines: Line[]) =>
-    lines.filter(({ text }) => text && !text.startsWith('## ')).map(({ text }) => ownSide(text).split(/\s~\s/)[0]!)
+  // A noun that begins the sentence shows in another order whether its capital is its own.
+  const orders = (text: string) => [ownSide(text).split(/\s~\s/)[0]!, ...text.split(/\s~\s/).slice(1)]
+  const own = (lines: Line[]) => lines.filter(({ text }) => text && !text.startsWith('## ')).flatMap(({ text }) => orders(text))
   return [...own(words).flatMap(text => (/[?!]/.test(text) ? [] : text.split(', ').map(form => `, ${form}`))), ...own(sentences)]
 }
 

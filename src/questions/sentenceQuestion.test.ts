@@ -1,6 +1,7 @@
+import { loadCourse } from '../../content'
 import type { WordRecord } from '../rules/course/courseRecords'
 import type { QuestionSource } from './contract'
-import { type Building, buildSentence, checkPosition, isComplete } from './sentenceQuestion'
+import { type Building, buildSentence, checkPosition, drawnWord, isComplete } from './sentenceQuestion'
 import { course, NOW, seeded } from './testSource'
 
 describe('sentences', () => {
@@ -34,6 +35,16 @@ describe('sentences', () => {
     expect(isComplete(place(['yo', 'tengo', 'un', 'perro'])!)).toBe(true)
     expect(isComplete(place(['tengo', 'un', 'perro'])!)).toBe(true)
     expect(place(['yo', 'un'])).toBeUndefined()
+  })
+
+  it.each(['German', 'Russian', 'English-es'])('draws each word of another order like its tile, in %s', language => {
+    const rows = loadCourse(language)!.vocab.sentencesList.flatMap(({ words }) => words.filter(({ alt }) => alt))
+    const drawnOtherwise = rows.filter(row => {
+      const question = buildSentence({ language, question: [row] }, NOW, seeded(1))
+      const tileOf = (word: string) => question.spanishArray.find(tile => tile.trim() === word.trim())!
+      return question.alt.flat().some(word => drawnWord(question, word) !== (question.shown?.[tileOf(word)] ?? word).trim())
+    })
+    expect(drawnOtherwise).toEqual([])
   })
 
   it('follows one of two orders to its end', () => {

@@ -152,6 +152,14 @@ export type Building = { box: readonly string[]; placed: readonly string[] }
 const alike = (one: string | undefined, other: string | undefined): boolean =>
   one !== undefined && other !== undefined && one.trim() === other.trim()
 
+export const hasTile = (order: readonly string[], tile: string): boolean => order.some(word => alike(word, tile))
+
+/** How a word is drawn, wherever in the sentence it stands: the last one keeps its capital in front as well. */
+export function drawnWord({ shown = {} }: Pick<SentenceQuestion, 'shown'>, word: string): string {
+  const tile = Object.keys(shown).find(tile => alike(tile, word))
+  return (tile === undefined ? word : shown[tile]!).trim()
+}
+
 /** Puts a tile behind the others. Gives nothing when it fits neither the order followed nor another accepted one. */
 export function checkPosition({ box, placed }: Building, tile: string, alternatives: readonly (readonly string[])[]): Building | undefined {
   const fits = (order: readonly string[]) => alike(order[placed.length], tile) && placed.every((word, place) => alike(order[place], word))

@@ -10,7 +10,16 @@ import { tell } from '../../platform/tell'
 import { answerTime } from '../../questions/answerTime'
 import { isSpoken, type ModeProps } from '../../questions/contract'
 import { hyphensOf } from '../../questions/inversion'
-import { type Building, buildSentence, checkPosition, furtherAnswers, isComplete, partLists } from '../../questions/sentenceQuestion'
+import {
+  type Building,
+  buildSentence,
+  checkPosition,
+  drawnWord,
+  furtherAnswers,
+  hasTile,
+  isComplete,
+  partLists,
+} from '../../questions/sentenceQuestion'
 import { sentenceText } from '../../questions/written'
 import { shuffle } from '../../rules/chance'
 import { now } from '../../rules/clock'
@@ -113,10 +122,10 @@ export function Sentences(props: ModeProps) {
   const canHear = typeof grade === 'number' && grade < FIRST_PACK && voice.playTtsAudio && !voice.muteTts
 
   const lookOf = (tile: number): TileLook => {
-    if (showAnswer && question.box.includes(question.spanishArray[tile]!)) return showAnswer === 'correct' ? 'right' : 'revealed'
+    if (showAnswer && hasTile(question.box, question.spanishArray[tile]!)) return showAnswer === 'correct' ? 'right' : 'revealed'
     const place = tapped.indexOf(tile)
     if (place >= 0) return place < building.placed.length ? 'placed' : 'wrong'
-    return verdict === 'wrong' && building.box.includes(question.spanishArray[tile]!) ? 'revealed' : 'open'
+    return verdict === 'wrong' && hasTile(building.box, question.spanishArray[tile]!) ? 'revealed' : 'open'
   }
 
   const measure = (name: string) => (event: LayoutChangeEvent) => void spots.set(name, event.nativeEvent.layout)
@@ -160,9 +169,7 @@ export function Sentences(props: ModeProps) {
           <View style={[styles.row, direction]} onLayout={measure('row')}>
             <AnswerRow
               key={attempt}
-              words={(isOver ? building.box : building.placed).map(
-                (word, place) => (question.shown?.[word] ?? word).trim() + (hyphens[place] ?? ''),
-              )}
+              words={(isOver ? building.box : building.placed).map((word, place) => drawnWord(question, word) + (hyphens[place] ?? ''))}
               boxes={Math.max(question.numberOfAnswerBoxes, building.box.length)}
               revealedFrom={verdict === 'wrong' ? building.placed.length : question.box.length}
               isRight={verdict === 'right' || showAnswer === 'correct'}
@@ -176,7 +183,7 @@ export function Sentences(props: ModeProps) {
                 <Appear delay={75 * place} style={styles.full}>
                   <SentencesItem
                     words={question.spanishArray[tile]!}
-                    shown={question.shown?.[question.spanishArray[tile]!]}
+                    shown={drawnWord(question, question.spanishArray[tile]!)}
                     spanish2={question.spanishArray2[tile]}
                     state={lookOf(tile)}
                     disabled={Boolean(verdict)}

@@ -8,7 +8,7 @@ export type TileLook = 'open' | 'placed' | 'wrong' | 'right' | 'revealed'
 type Props = {
   words: string
   /** How it is drawn. */
-  shown?: string
+  shown: string
   /** How it is read. */
   spanish2?: string
   state: TileLook
@@ -21,13 +21,13 @@ type Props = {
 }
 
 /** A word to build the sentence with. */
-export const SentencesItem = memo(({ words, shown = words, spanish2, state, disabled, isTextSmall, tile, onPress, playWord }: Props) => {
+export const SentencesItem = memo(({ words, shown, spanish2, state, disabled, isTextSmall, tile, onPress, playWord }: Props) => {
   const { u } = useLayout()
   const size = (words.length > 12 ? 3.6 : 4.4) * (isTextSmall ? 0.6 : 1)
   return (
     <AnswerButton
       text={words.trim()}
-      pieces={writtenText(shown.trim())}
+      pieces={writtenText(shown)}
       size={size}
       lines={1}
       color={state === 'placed' ? look.right : colors.buttonColor}
