@@ -26,6 +26,19 @@ const partFigures = (text: string): string =>
     .replace(/(\d):00\b/g, '$1')
     .replace(/(\d)(?=\p{L})|(\p{L})(?=\d)/gu, '$1$2 ')
 
+/** The groups in which each article stands: "der" is one for men, and one for women. */
+function groupsOf(articles = ''): ReadonlyMap<string, readonly number[]> {
+  const groups = new Map<string, number[]>()
+  for (const [number, group] of articles.split('/').entries())
+    for (const word of listed(group)) groups.set(word, [...(groups.get(word) ?? []), number])
+  return groups
+}
+
+const isIn =
+  (groups: readonly number[] = []) =>
+  (group: number) =>
+    groups.includes(group)
+
 /** Hears a text as somebody would who knows this course and no more. */
 export class CourseEar {
   readonly sounds: Sounds
@@ -36,8 +49,8 @@ export class CourseEar {
   readonly figures: Figures
   /** Thai and Japanese have no blanks between their words. */
   readonly isUnparted: boolean
-  /** The groups in which an article stands: "der" is one for men, and one for women. */
-  private readonly groups = new Map<string, number[]>()
+  private readonly groups: ReadonlyMap<string, readonly number[]>
+  private readonly genders: ReadonlyMap<string, readonly number[]>
   private readonly alike = new Map<string, string>()
   private readonly known = new Map<string, string>()
   private readonly heard = new Map<string, Word[]>()
@@ -55,9 +68,9 @@ export class CourseEar {
       const words = listed(group)
       for (const word of words) this.alike.set(word, words[0]!)
     }
-    const { articles, particles, negations, links, alike, one, and } = this.sounds
-    for (const [number, group] of (articles ?? '').split('/').entries())
-      for (const word of listed(group)) this.groups.set(word, [...(this.groups.get(word) ?? []), number])
+    const { articles, genders = articles, particles, negations, links, alike, one, and } = this.sounds
+    this.groups = groupsOf(articles)
+    this.genders = groupsOf(genders)
     this.articles = new Set(this.groups.keys())
     this.particles = new Set(listed(particles))
     this.twos = new Set(listed(this.sounds.twos))
@@ -110,10 +123,10 @@ export class CourseEar {
     return words.filter(word => !this.isSmall(word)).join(this.isUnparted ? '' : ' ')
   }
 
-  areAlikeArticles = (one: string, other: string): boolean => {
-    const group = this.groups.get(one)
-    return group !== undefined && this.groups.get(other)?.some(number => group.includes(number)) === true
-  }
+  areAlikeArticles = (one: string, other: string): boolean => this.groups.get(one)?.some(isIn(this.groups.get(other))) === true
+
+  areOtherGenders = (one: string, other: string): boolean =>
+    this.genders.has(other) && this.genders.get(one)?.some(isIn(this.genders.get(other))) === false
 
   plain = (text: string): string =>
     text

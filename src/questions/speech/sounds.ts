@@ -30,6 +30,8 @@ export type Sounds = {
   hasStress?: boolean
   /** They may be missing, but one stands only for others of its group. */
   articles?: string
+  /** Those that tell what kind of noun follows, where others depend on the rest of the phrase. */
+  genders?: string
   /** They may be missing or added: polite words, and "ne". */
   particles?: string
   /** The same, within a sentence only. */

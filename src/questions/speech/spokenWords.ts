@@ -1,4 +1,4 @@
-import { plainSentence } from '../written'
+import { markedOf, plainSentence } from '../written'
 import type { CourseEar } from './courseEar'
 import type { Expected } from './expected'
 import { listed, type Word } from './heardWord'
@@ -30,6 +30,18 @@ function listenTo(words: readonly Word[], ear: CourseEar) {
 }
 type Heard = ReturnType<typeof listenTo>
 
+/** A noun and the article that its tile shows. Nouns for men and women have either. */
+function nounOf(answer: string, ear: CourseEar) {
+  const marked = markedOf(answer)
+  const words = ear.hear(plainSentence(answer))
+  const [first] = words.length > 1 && ear.articles.has(words[0]!.text) ? words : []
+  const [shown] = ear.hear(/^\(([^)]+)\)/.exec(marked)?.[1] ?? '')
+  const article = /[mf]\.\/[fn]\./.test(marked) ? undefined : (shown ?? first)
+  const noun = first ? words.slice(1) : words
+  return { article: article?.text, text: noun.map(({ text }) => text).join(' '), sound: soundOf(noun) }
+}
+const soundOf = (words: readonly Word[]) => words.map(({ sound }) => sound).join(' ')
+
 /** Tells of a word or a sentence whether it was said. */
 export function spokenWords(expected: Expected, ear: CourseEar): (heard: string) => boolean {
   const { answerSpanish, pairs = [], apart = [], prompt = '', kind, isNumbers = false, language, preVerbsObj } = expected
@@ -51,10 +63,20 @@ export function spokenWords(expected: Expected, ear: CourseEar): (heard: string)
     length: accepted[0]?.words.length ?? 0,
   }
 
+  const nouns = isSentence ? [] : [answerSpanish, ...pairs].map(answer => nounOf(answer, ear))
+  /** "Das Hund" is no dog. Within a phrase the words before an article may change it: "in der Küche". */
+  function hasOtherGender({ words: [first, ...rest] }: Heard): boolean {
+    const said = nouns.filter(({ sound }) => sound === soundOf(rest))
+    const articlesOf = (text: string) => said.flatMap(noun => (noun.text === text ? (noun.article ?? []) : []))
+    const isOther = (articles: string[]) => articles.length > 0 && articles.every(article => ear.areOtherGenders(article, first!.text))
+    return said.length > 0 && said.every(({ text }) => isOther(articlesOf(text)))
+  }
+
   /** The word, another word that the lists teach, or neither. */
   function verdictOnWord(text: string, heard: Heard): boolean | undefined {
     const isExact = ({ words }: Heard) => areSaid(words, heard.words, question, 0)
     if (accepted.some(answer => answer.full === heard.full && isExact(answer))) return true
+    if (hasOtherGender(heard)) return false
     const soundsNear = ({ full, sounds, words }: Heard) =>
       (ear.slur(full) === ear.slur(heard.full) && full !== heard.full) || (words.length !== heard.words.length && sounds === heard.sounds)
     if (accepted.some(soundsNear)) return true

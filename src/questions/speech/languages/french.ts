@@ -34,6 +34,7 @@ export const french: Sounds = {
   // Here "vous" is nobody who does something.
   contractions: [[/(?<!\p{L})s'il (te|vous) pla[iî]t/gu, 'sil$1plaît']],
   articles: 'le un l/la une l/les des/du/de d',
+  genders: 'le un/la une/les des',
   particles: 'ne n',
   negations: 'pas jamais rien personne sans aucun non',
   one: 'un une',

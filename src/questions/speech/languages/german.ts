@@ -21,6 +21,7 @@ export const german: Sounds = {
   silentEnd: /(?<=^ich \p{L}{2,})e$/u,
   contractions: [[/(?<!\p{L})'?n(en|er|em|e)(?!\p{L})/gu, 'ein$1']],
   articles: 'der ein/die eine/das ein/den einen/dem einem/des eines/der einer',
+  genders: 'der ein/die eine/das ein',
   negations: 'nicht kein keine keinen keinem keiner nie niemand nichts ohne nein',
   one: 'ein eine einen eins',
   and: 'und',
