@@ -86,6 +86,10 @@ function englishBooks(folder: string): BookPair[] {
   })
 }
 
+/** The English answers to each question of each book: all languages ask the same. */
+export const readEnglishAnswers = (): string[][][] =>
+  readBooks('english/books.txt').map(({ questions }) => questions.map(({ answers }) => answers))
+
 export const readCourseBooks = (course: Course): BookPair[] =>
   course.study.folder === 'english' ? englishBooks(course.own.folder) : ownBooks(course.study.folder)
 

@@ -48,6 +48,7 @@ it.each([
   ['Spanish', 'spanish/grammar.txt', '[The] cat', 'The cat', /grammar\.txt:5: .* names no answer/],
   ['English-es', 'spanish/englishBooks.txt', 'Este es | un lobo.', 'Este es un lobo.', /books\.txt:3 has 2 entries, .*:3 has 1/],
   ['Spanish', 'spanish/books.txt', 'pan / bread', 'Pan / bread', /:3: "El lobo gris": the answers .* lower case/],
+  ['Russian', 'russian/books.txt', 'кухня / кухн', 'кухн', /:73: "кухня" is no answer, though the lists teach it/],
   ['Thai', 'thai/readings.txt', 'รถคันนี้ของ = rót khan níi khǎwng\n', '', /^thai\/readings\.txt: "รถคันนี้ของ" has no reading/],
   ['Spanish', 'spanish/books.txt', '| 1 | unicorn', '| 0 | unicorn', /"La última manzana": its grade/],
 ])('%s: a slip in %s ("%s" to "%s") is named with its row', (id, file, from, to, complaint) => {

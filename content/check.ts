@@ -1,10 +1,13 @@
 import { areAlike } from '../src/questions/answerOptions'
+import { bringReadings, romanizeWord } from '../src/questions/romanizer'
 import { buildSentence } from '../src/questions/sentenceQuestion'
+import { bringLists } from '../src/questions/speech/courseInUse'
+import { answersBook } from '../src/questions/typedAnswer'
 import { plainOf } from '../src/questions/written'
 import type { BooksPart, CourseList, VocabPart, WordRecord } from '../src/rules/course/courseRecords'
 import { courseTable } from '../src/rules/course/studyLanguages'
 import { mixedForms } from './address'
-import { type BookPair, type BookRow, entries, readCourseBooks } from './books'
+import { type BookPair, type BookRow, entries, readCourseBooks, readEnglishAnswers } from './books'
 import { buildBooksPart, buildVocab } from './build'
 import { type Course, courses } from './courses'
 import { readGrammar, readGrammarTranslations } from './grammar'
@@ -70,6 +73,7 @@ export function findProblems(course: Course, vocab: Vocab = buildVocab(course), 
     ...checkLetters(course, vocab),
     ...checkReadings(course, vocab),
     ...checkBooks(course, books),
+    ...checkAnswers(course, vocab, books),
   ]
 }
 
@@ -292,6 +296,32 @@ function checkBooks(course: Course, { books, questions }: Books): string[] {
     }
   })
   return problems
+}
+
+/** Each question takes the word that the lists teach for its answer, also in Latin letters as they show it. */
+function checkAnswers(course: Course, vocab: Vocab, { books, questions }: Books): string[] {
+  if (course.study.folder === 'english' || !isOffered(course)) return []
+  bringLists(course.id, vocab)
+  bringReadings(course.id, vocab.readings)
+  const words = [vocab.commonWordsList, vocab.verbsList, vocab.numbersList].flatMap(items).flat()
+  const sources = readCourseBooks(course)
+  return readEnglishAnswers().flatMap((asked, id) =>
+    asked.flatMap((english, index) => {
+      const answers = questions[id]?.[index]?.answers ?? []
+      const meanings = english.filter(answer => answers.includes(answer))
+      const taught = words.filter(word =>
+        String(word.english)
+          .split(', ')
+          .some(meaning => meanings.includes(meaning.toLowerCase())),
+      )
+      return taught.flatMap(({ spanish, shown = spanish, english }) => {
+        const word = plainOf(String(shown))
+        const isRefused = [word, romanizeWord(word, course.id)].some(text => text && !answersBook(text, answers, course.id, books[id]))
+        const { place } = sources[id]!.questions[index]!
+        return isRefused ? [`${place}: "${word}" is no answer, though the lists teach it for "${english}"`] : []
+      })
+    }),
+  )
 }
 
 const isRow = (row: BookRow | 'gap'): row is BookRow => row !== 'gap'

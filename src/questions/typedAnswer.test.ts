@@ -1,3 +1,5 @@
+import { loadCourse } from '../../content'
+import { bringReadings } from './romanizer'
 import { answersBook, answersTalk } from './typedAnswer'
 
 describe('a question on a book', () => {
@@ -28,10 +30,19 @@ describe('a question on a book', () => {
     ['Thai', 'สิบสาม', ['สาม', '3'], book('สาม', 'three'), false],
     ['Japanese', 'ねこが さんびき', ['さん', '3'], book('さんびき', 'three'), true],
     ['Japanese', 'くろい ねこ', ['ねこ'], book('くろい ねこ', 'a black cat'), true],
+    ['Japanese', 'san', ['さん', '3'], book('さんびき', 'three'), true],
+    ['Japanese', 'juu san', ['さん', '3'], book('さんびき', 'three'), false],
+    ['Japanese', 'san juu', ['さん', '3'], book('さんびき', 'three'), false],
+    ['Japanese', 'にわ', ['に', '2'], book('にひき', 'two'), false],
     ['Japanese', 'おばあさん', ['さん', '3'], book('おばあさん', 'grandmother'), false],
   ])('in %s "%s" for %j, as the book has it: %#', (language, typed, answers, text, isRight) =>
     expect(answersBook(typed, answers, language, text)).toBe(isRight),
   )
+})
+
+it('takes a word as the lists read it', () => {
+  bringReadings('Russian', loadCourse('Russian')!.vocab.readings)
+  expect(['khlep', 'Khlép!', 'vadá'].map(typed => answersBook(typed, ['хлеб', 'bread'], 'Russian'))).toEqual([true, true, false])
 })
 
 describe('somebody in the street', () => {

@@ -55,6 +55,8 @@ const KNOWN_WITHIN = 5
 /** Whether a text holds a whole word. Blanks and hyphens don't count, as nobody agrees on them in Latin letters for another script. */
 function holdsWord(words: readonly string[], answer: string, isNumber: boolean, forms: () => ReadonlySet<string>): boolean {
   const wanted = simplify(answer).replaceAll(' ', '')
+  // に is two, but it also begins and follows other words.
+  if (/^[\u3041-\u3096]$/.test(wanted)) return words.some(word => word === wanted || word === `${wanted}です`)
   if (unparted.test(wanted)) {
     const parts = words.join('').split(wanted)
     const starts = words.map((_, place) => words.slice(0, place).join('').length)
@@ -82,6 +84,23 @@ function holdsWord(words: readonly string[], answer: string, isNumber: boolean, 
   })
 }
 
+/** "San juu" is thirty. */
+const isTen = (word = '') => /^(?:sip|ju+)$/.test(word)
+
+/** Whether a text holds a word as the game itself reads it: "khlep" is хлеб. */
+function holdsReading(words: readonly string[], answer: string, isNumber: boolean, language: string): boolean {
+  const reading = romanizeWord(answer, language)
+  if (reading === '' || reading === answer) return false
+  const wanted = slur(plain(reading.toLowerCase()).replaceAll(' ', ''))
+  return words.some((_, start) => {
+    let run = ''
+    return words.slice(start).some((word, place, rest) => {
+      run += word
+      return slur(run) === wanted && !(isNumber && (greaterBefore.test(words[start - 1] ?? '') || isTen(rest[place + 1])))
+    })
+  })
+}
+
 /** Whether an answer to a question on a book holds one of the accepted ones: a word in any form that the book has, or a whole number. */
 export function answersBook(typed: string, answers: readonly string[], language: string, book?: Book): boolean {
   if (typed === '') return false
@@ -97,7 +116,11 @@ export function answersBook(typed: string, answers: readonly string[], language:
   const words = wordsOf(typed)
   // "Treinta y un" is a number that has no figure yet.
   const isOpen = (answer: string) => !numbers.length || answer.includes(' ')
-  return answers.some(answer => answer === '' || (isOpen(answer) && holdsWord(words, answer, figures.length > 0, forms)))
+  const isNumber = figures.length > 0
+  return answers.some(
+    answer =>
+      answer === '' || (isOpen(answer) && holdsWord(words, answer, isNumber, forms)) || holdsReading(words, answer, isNumber, language),
+  )
 }
 
 const phraseEnd = /[,;.!?¡¿。、，！？؟،]+|(?<=[\u0e00-\u0e7f])\s+(?=[\u0e00-\u0e7f])/
