@@ -1,5 +1,6 @@
 import { DAY, HOUR, MINUTE } from '../src/rules/clock'
 import { refuse } from './context'
+import type { Sender } from './known'
 import type { Store } from './store/store'
 
 export type Limit = {
@@ -26,6 +27,9 @@ const limits = {
   'letters of a stranger': { most: 30, within: DAY },
   'letters of strangers': { most: 300, within: DAY, slows: true },
   'letters of all strangers': { most: 300, within: HOUR },
+  // What counts in the rankings of the arena, of one player.
+  'battles with newcomers': { most: 5, within: DAY },
+  'missed defences': { most: 10, within: DAY },
   'tournament passwords': { most: 30, within: HOUR },
   'room passwords': { most: 30, within: HOUR },
   // Ways into race rooms, of which an opening counts as three.
@@ -79,9 +83,6 @@ export async function demandLimit(...check: Parameters<typeof pauseFor>): Promis
   if (seconds > 0) refuse(429, seconds)
 }
 
-/** Who sends something: an account that has played on so many days, or a stranger. */
-export type Sender = { account?: string; days: number; address: string }
-
 /** So many characters may a player add in a day, for each day of play: ten times what a game grows by. */
 const OWN_GROWTH = 500_000
 const MOST_DAYS = 20
@@ -96,6 +97,3 @@ export async function demandGrowth(store: Store, { account, days, address }: Sen
 
 /** Where a request comes from. Whoever has one address of the new kind has a whole block of them. */
 export const originOf = (ip: string): string => (ip.includes(':') && !ip.includes('.') ? ip.split(':').slice(0, 4).join(':') : ip)
-
-/** Whom a limit counts that is for an address: who has played before counts for himself. */
-export const countedAs = ({ account, days, address }: Sender): string => (account && days > 1 ? account : address)

@@ -3,6 +3,7 @@ import { Worker } from 'node:worker_threads'
 import { type CourseData, keepCourse } from '../content'
 import { openSeason, seasonOf } from './arena/ratings'
 import { finishedSeasons } from './arena/seasons'
+import { taughtIn } from './arena/taught'
 import { startReading } from './bodies/aside'
 import { monthOf } from './calendar/periods'
 import { bossWins } from './clans/bosses'
@@ -16,6 +17,7 @@ export async function warmUp({ store, settings, clock }: Context): Promise<void>
   const played = await store.query<{ language: string }>('select language from games group by language order by count(*) desc')
   for (const { language } of played) {
     const now = clock.now()
+    taughtIn(language)
     for (const arena of ['global', 'even'] as const) await openSeason(store, language, arena, seasonOf(arena, now), now)
     await finishedSeasons(store, language, monthOf(now))
     await bossWins(store, language, now)

@@ -5,6 +5,7 @@ import { postChallengeResult } from '../social/challenges'
 import type { Store } from '../store/store'
 import { endMatch } from '../tournaments/matches'
 import { type Battle, isRated, moveOn, type Outcome } from './battles'
+import { countingSides } from './fairness'
 import { settle } from './ratings'
 
 /** Ends a battle, settles the ratings and counts the win. */
@@ -15,8 +16,10 @@ export async function finish(store: Store, battle: Battle, { status, winner, rec
   const loser = winner === 'attacker' ? 'defender' : 'attacker'
   // A practice that nobody answered has no winner.
   const names = status === 'forfeit' && practice ? {} : { winner: sides[winner], loser: sides[loser] }
-  const points = isRated(battle.record)
-    ? await settle(store, { language, arena, winner: battle[winner], loser: battle[loser], now })
+  const isRanked = isRated(battle.record)
+  const counting = isRanked || challenge ? await countingSides(store, { ...battle, status }, now) : []
+  const points = isRanked
+    ? await settle(store, { language, arena, winner: battle[winner], loser: battle[loser], counting, now })
     : { w_points: 0, l_points: 0 }
   await moveOn(store, battle, { status, record: { ...record, ...names, ...points } }, now)
 
@@ -29,8 +32,9 @@ export async function finish(store: Store, battle: Battle, { status, winner, rec
     await addAward(store, battle[loser], language, 'cw_losses')
   }
   if (battle.record.tournament_key) await endMatch(store, language, battle.record.tournament_key, sides[winner])
-  if (isRated(battle.record)) await countForEvents(store, { ...won, type: 'arenaWins' }, now)
+  const isCounted = counting.includes(battle[winner])
+  if (isRanked && isCounted) await countForEvents(store, { ...won, type: 'arenaWins' }, now)
   if (!challenge || status !== 'defended') return
-  await countForEvents(store, { ...won, type: 'challengesWon' }, now)
+  if (isCounted) await countForEvents(store, { ...won, type: 'challengesWon' }, now)
   await postChallengeResult(store, { language, attacker: battle.attacker, winner, record: { ...battle.record, ...record } }, now)
 }

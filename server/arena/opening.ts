@@ -35,7 +35,7 @@ export type SentBattle = Pick<
   | 'tournament_timestamp'
   | 'tournament_round'
 >
-type Opening = { language: string; isEven: boolean; isClass: boolean; battle: SentBattle; now: number }
+type Opening = { language: string; isEven: boolean; isClass: boolean; isKnown: boolean; battle: SentBattle; now: number }
 
 /** The id begins with the milliseconds at which the attacker's game began the attack. */
 const startOf = (id: string): number => Number.parseInt(id, 10)
@@ -44,7 +44,11 @@ const startOf = (id: string): number => Number.parseInt(id, 10)
  * Notes that an attack has begun. A game that hears no answer begins it again under a new id: only the newest one of an
  * attacker against the same defender counts.
  */
-export async function openAttack(store: Store, attacker: Player, { language, isEven, isClass, battle, now }: Opening): Promise<void> {
+export async function openAttack(
+  store: Store,
+  attacker: Player,
+  { language, isEven, isClass, isKnown, battle, now }: Opening,
+): Promise<void> {
   const { id } = battle
   const defender = findSimulated(keyOf(battle.d_username), language) ?? (await findPlayer(store, battle.d_username)) ?? refuse(404)
   if (id.toLowerCase() !== `${startOf(id)}-${attacker.key}>${defender.key}` || defender.key === attacker.key) refuse(400)
@@ -64,7 +68,7 @@ export async function openAttack(store: Store, attacker: Player, { language, isE
   const ratedIn: Arena = isEven === isClass ? 'global' : isEven ? 'even' : 'class'
   const pair = { attacker: attacker.key, defender: defender.key }
   if (!battle.clan_war && !battle.tournament_key)
-    await demandRoom(store, { ...pair, language, kind: battle.practice ? 'practice' : ratedIn, now })
+    await demandRoom(store, { ...pair, isKnown, language, kind: battle.practice ? 'practice' : ratedIn, now })
   const className = isRated(battle) ? await checkMembers(store, [attacker.key, defender.key], language, ratedIn) : null
   const [own, other] = [
     await standingOf(store, attacker.key, language, ratedIn, now),

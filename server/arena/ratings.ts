@@ -61,18 +61,22 @@ export async function standingOf(store: Store, player: string, language: string,
 /** The most that one battle can move: for a win against somebody far ahead. */
 const HIGHEST_STAKE = 32
 
+/** `counting`: the players whose place it may change, both unless it is said. The members of a class are among themselves. */
+type Settled = { language: string; arena: Arena; winner: string; loser: string; counting?: readonly string[]; now: number }
+
 /** Moves the ratings after a battle, more for a surprise than for what was to be expected. Gives the points that both sides move by. */
 export async function settle(
   store: Store,
-  { language, arena, winner, loser, now }: { language: string; arena: Arena; winner: string; loser: string; now: number },
+  { language, arena, winner, loser, counting = [winner, loser], now }: Settled,
 ): Promise<{ w_points: number; l_points: number }> {
   const [high, low] = [await ratingOf(store, winner, language, arena, now), await ratingOf(store, loser, language, arena, now)]
   const points = Math.max(1, Math.round(HIGHEST_STAKE / (1 + 10 ** ((high - low) / 400))))
   const season = seasonOf(arena, now).id
+  const isMoved = (player: string) => arena === 'class' || counting.includes(player)
   const sides = [
     { player: winner, moves: points, won: 1 },
     { player: loser, moves: -points, won: 0 },
-  ]
+  ].filter(({ player }) => isMoved(player))
   // Always in the same order, or two battles between the same players could wait for each other.
   for (const { player, moves, won } of sides.sort((one, other) => (one.player < other.player ? -1 : 1))) {
     // Of the two sides only real players have a row.
@@ -86,5 +90,5 @@ export async function settle(
     await keepRating(store, player, language, now)
     await store.query('update arena_players set mmr = greatest(0, mmr + $3) where player = $1 and language = $2', [player, language, moves])
   }
-  return { w_points: points, l_points: points }
+  return { w_points: isMoved(winner) ? points : 0, l_points: isMoved(loser) ? points : 0 }
 }

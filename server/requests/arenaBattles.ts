@@ -3,10 +3,12 @@ import { DAY, HOUR } from '../../src/rules/clock'
 import { parseJson } from '../../src/rules/json'
 import { type Battle, lockBattle, moveOn, secondsOf } from '../arena/battles'
 import { finish } from '../arena/ending'
+import { taughtResults } from '../arena/taught'
 import { isPossible, readAnswers } from '../arena/fairness'
 import { deadlineOf, openAttack, type SentBattle } from '../arena/opening'
 import { demandPairing } from '../clans/duels'
 import { refuse } from '../context'
+import { isKnown } from '../known'
 import { readBeast } from '../players/beasts'
 import { lockPlayer, type Player } from '../players/players'
 import { waitingTime } from '../simulated/defence'
@@ -76,7 +78,7 @@ export const submitStartAttack = request(
     tokenIn: 'battle',
     more: ['usernames', 'isPractice', 'clan_war', 'tournament_key'],
   },
-  async ({ body: { language, evenArena, isClass, battle }, player, store, settings, now }) =>
+  async ({ body: { language, evenArena, isClass, battle }, player, sender, store, settings, now }) =>
     store.tx(async inner => {
       await lockPlayer(inner, player.key)
       const { clan_war: clanWar, tournament_key: tournamentKey, d_username: defender } = battle
@@ -85,7 +87,7 @@ export const submitStartAttack = request(
       const expiration = attack ? String(await demandPairing({ store: inner, settings }, attack, now)) : battle.expiration
       const match = tournamentKey && { language, key: tournamentKey, attacker: player.key, defender }
       const ofMatch = match ? await demandMatch({ store: inner, settings }, match, now) : undefined
-      const kind = { language, isEven: Boolean(evenArena), isClass: Boolean(isClass) }
+      const kind = { language, isEven: Boolean(evenArena), isClass: Boolean(isClass), isKnown: isKnown(sender) }
       await openAttack(inner, player, { ...kind, battle: readBattle({ ...battle, expiration, ...ofMatch }), now })
       return true
     }),
@@ -213,12 +215,13 @@ export const submitDefense = request(
   },
   async ({ body: { battleId, d_percent, a_percent, d_won, a_won, d_message = '', results }, player, store, now }) =>
     store.tx(async inner => {
-      if (!Array.isArray(parseJson(results))) refuse(400)
+      const rows = parseJson(results)
+      if (!Array.isArray(rows)) return refuse(400)
       const battle = await ownBattle(inner, battleId, 'defender', player)
       if (battle.status === 'defended') return true
       if (battle.status !== 'defensePending') refuse(409)
       const winner = d_percent >= a_percent ? 'defender' : 'attacker'
-      const record = { d_percent, a_percent, d_won, a_won, d_message, results }
+      const record = { d_percent, a_percent, d_won, a_won, d_message, results: JSON.stringify(taughtResults(battle.language, rows)) }
       await finish(inner, battle, { status: 'defended', winner, record }, now)
       return true
     }),

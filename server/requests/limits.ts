@@ -1,6 +1,7 @@
 import { HOUR } from '../../src/rules/clock'
 import { refuse } from '../context'
-import { countLimit, demandGrowth, type Limit, type Sender } from '../limits'
+import type { Sender } from '../known'
+import { countLimit, demandGrowth, type Limit } from '../limits'
 import { keyOf } from '../players/players'
 import type { Store } from '../store/store'
 

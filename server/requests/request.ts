@@ -1,5 +1,5 @@
 import type { Context } from '../context'
-import type { Sender } from '../limits'
+import type { Sender } from '../known'
 import type { Player } from '../players/players'
 import type { Schemas, Values } from './fields'
 import type { RequestLimit } from './limits'

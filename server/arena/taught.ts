@@ -1,0 +1,104 @@
+import { loadCourse } from '../../content'
+import { romanizeWord, usesNonRomanAlphabet } from '../../src/questions/romanizer'
+import { plainOf, plainSentence } from '../../src/questions/written'
+import type { AnswerRecord, ArenaResultRow } from '../../src/rules/battles/battleRecords'
+import type { WordRecord } from '../../src/rules/course/courseRecords'
+
+type Text = string | readonly string[] | undefined
+/** The side of an item that is learnt, and what it means. */
+type Pair = readonly [study: Text, meaning: Text]
+
+/** A course by the names of its texts: what belongs together, what texts had the name before, and every word that stands in it. */
+type Taught = { pairs: ReadonlySet<string>; former: ReadonlyMap<string, string>; words: ReadonlySet<string> }
+
+const wordsIn = (text: string): string[] =>
+  plainSentence(text)
+    .toLowerCase()
+    .match(/[\p{L}\p{M}\p{N}]+/gu) ?? []
+/** Versions of the game differ in signs, blanks and capitals. */
+const nameOf = (text: Text): string => wordsIn([text ?? ''].flat().join('')).join('')
+
+/** Of several forms the right one stands first; those of a sentence are its parts. */
+const namesOf = (text: Text): string[] => [nameOf(text), nameOf([text].flat()[0])]
+
+/** What is no text, or stands in no question. */
+const unread = new Set(['which', 'type', 'tp', 'lastType', 'lastIncorrect'])
+
+/** Every text inside of something. `joined`: the parts of a sentence come in one piece too. */
+function textsIn(value: unknown, joined = false): string[] {
+  if (typeof value === 'string') return [value]
+  const parts = Object.entries(value ?? {}).flatMap(([key, part]) => (unread.has(key) ? [] : textsIn(part, joined)))
+  return joined && Array.isArray(value) && typeof value[0] === 'string' ? [...parts, value.join('')] : parts
+}
+
+const known = new Map<string, Taught>()
+
+/** Reading a whole course takes a moment: the server does it at its start for those that are played. */
+export function taughtIn(language: string): Taught {
+  const before = known.get(language)
+  if (before) return before
+  const { vocab } = loadCourse(language)!
+  const lists = [vocab.commonWordsList, vocab.numbersList, vocab.verbsList, vocab.sentencesList, vocab.grammarList, vocab.lettersList ?? []]
+  const items = lists.flat().flatMap(({ words }) => words)
+  const pairs = items.flatMap(({ spanish, english }) =>
+    namesOf(spanish).flatMap(study => namesOf(english).map(meaning => `${study} ${meaning}`)),
+  )
+  const words = new Set(textsIn(vocab, true).flatMap(wordsIn))
+  if (usesNonRomanAlphabet(language))
+    for (const word of [...words]) for (const read of wordsIn(romanizeWord(word, language))) words.add(read)
+  const former = new Map((vocab.formerTexts ?? []).map(({ from, to }) => [nameOf(from), nameOf(to)]))
+  const taught = { pairs: new Set(pairs), former, words }
+  known.set(language, taught)
+  return taught
+}
+
+const itemPair = ({ spanish, english }: Partial<WordRecord>): Pair => [spanish, english]
+
+/** What each kind of question says of the course. */
+const pairsOf: Record<string, (record: AnswerRecord) => Pair[]> = {
+  questions: ({ finalArray = [], answerSpanish, answer }) => [...finalArray.map(itemPair), [answerSpanish, answer]],
+  grammar: ({ answer, title }) => [[answer, title]],
+  matching: ({ answerArray = [] }) => answerArray.map(itemPair),
+  sentences: ({ box, spanishSentencesString, englishAnswerArray, sentenceObj }) => [
+    [box, englishAnswerArray],
+    [spanishSentencesString, englishAnswerArray],
+    itemPair(sentenceObj ?? {}),
+  ],
+}
+
+/** Some games have older texts than the course. */
+const belongTogether = ({ pairs, former }: Taught, [study, meaning]: Pair): boolean => {
+  const [one, other] = [nameOf(study), nameOf(meaning)]
+  const ways = [`${one} ${other}`, `${former.get(one)} ${other}`, `${one} ${former.get(other)}`]
+  return !one || !other || ways.some(way => pairs.has(way))
+}
+
+/** It is drawn with marks, and with an article or a note beside it, but as the same word. */
+const isSameText = (plain: Text, shown: Text): boolean => {
+  const drawn = nameOf([shown ?? ''].flat().map(plainOf))
+  return shown === undefined || (drawn !== '' && nameOf(plain).includes(drawn))
+}
+
+const hasOnlyWordsOf = ({ words }: Taught, value: unknown): boolean =>
+  textsIn(value)
+    .flatMap(wordsIn)
+    .every(word => words.has(word))
+
+/**
+ * Those of an attacker's questions that the course holds, or held once. Another player will be asked them, and whoever sends them could
+ * write what he likes.
+ */
+export function taughtQuestions(language: string, records: readonly AnswerRecord[]): AnswerRecord[] {
+  const taught = taughtIn(language)
+  return records.filter(record => {
+    const items = [...(record.finalArray ?? []), ...(record.answerArray ?? []), record.sentenceObj ?? {}]
+    const isDrawnRight =
+      items.every(({ spanish, shown }: Partial<WordRecord>) => isSameText(spanish, shown)) &&
+      Object.entries(record.shown ?? {}).every(([tile, shown]) => isSameText(tile, shown))
+    return isDrawnRight && pairsOf[record.which!]!(record).every(pair => belongTogether(taught, pair)) && hasOnlyWordsOf(taught, record)
+  })
+}
+
+/** The rows of a finished battle. The attacker reads them, and whoever opens the battle. */
+export const taughtResults = (language: string, rows: readonly ArenaResultRow[]): ArenaResultRow[] =>
+  rows.filter(({ answer, answerSpanish }) => hasOnlyWordsOf(taughtIn(language), [answer, answerSpanish]))
