@@ -30,6 +30,14 @@ const limits = {
   // What counts in the rankings of the arena, of one player.
   'battles with newcomers': { most: 5, within: DAY },
   'missed defences': { most: 10, within: DAY },
+  // What stands before all others: of one player, and of all newcomers at one address.
+  'posts before all': { most: 20, within: HOUR, slows: true },
+  'rooms before all': { most: 20, within: HOUR, slows: true },
+  'comments before all': { most: 20, within: HOUR, slows: true },
+  // To one clan.
+  'requests before all': { most: 10, within: DAY, slows: true },
+  // By newcomers, for one author.
+  'likes of newcomers': { most: 30, within: DAY },
   'tournament passwords': { most: 30, within: HOUR },
   'room passwords': { most: 30, within: HOUR },
   // Ways into race rooms, of which an opening counts as three.
@@ -77,6 +85,12 @@ async function countFlowing({ most, within }: Limit, { store, now, name, amount 
 /** The seconds to wait until this may come from one address or player, or go to one receiver: 0 while there is room. */
 export const pauseFor = (store: Store, kind: keyof typeof limits, who: string, now: number, amount?: number): Promise<number> =>
   countLimit(limits[kind], { store, now, name: `${kind} ${who}`, amount })
+
+type Shown = 'posts' | 'rooms' | 'comments' | 'requests'
+
+/** Whether it has to stand behind what others have brought, since so much from the same side stands before them. It is there all the same. */
+export const standsBehind = async (store: Store, shown: Shown, who: string, now: number): Promise<boolean> =>
+  (await pauseFor(store, `${shown} before all`, who, now)) > 0
 
 export async function demandLimit(...check: Parameters<typeof pauseFor>): Promise<void> {
   const seconds = await pauseFor(...check)

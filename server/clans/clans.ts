@@ -158,10 +158,13 @@ export async function removeIfEmpty(store: Store, language: string, key: string)
   await store.query("delete from private_messages where language = $1 and audience = 'clan' and owner = $2", [language, key])
 }
 
+/** As many as a leader can read through. */
+const LISTED_REQUESTS = 50
+
 /** The names of those who ask to join, the first one first. */
 export async function pendingRequests(store: Store, language: string, clan: Clan, now: number): Promise<string[]> {
-  const rows = await store.query<{ player: string; refused: boolean; created: number; username: string | null }>(
-    `select player, refused, clan_requests.created, username from clan_requests left join players on players.key = real_player
+  const rows = await store.query<{ player: string; refused: boolean; behind: boolean; created: number; username: string | null }>(
+    `select player, refused, behind, clan_requests.created, username from clan_requests left join players on players.key = real_player
      where language = $1 and clan = $2`,
     [language, clan.key],
   )
@@ -171,10 +174,13 @@ export async function pendingRequests(store: Store, language: string, clan: Clan
   const settled = new Set([...rows, ...taken].map(({ player }) => player))
   const company = isSimulatedClan(clan.key) ? [] : knockingAt(clan, language, now).filter(({ player }) => !settled.has(player.key))
   return [
-    ...rows.filter(({ refused }) => !refused).map(({ player, username, created }) => ({ name: username ?? player, time: created })),
-    ...company.map(({ player, time }) => ({ name: player.username, time })),
+    ...rows
+      .filter(({ refused }) => !refused)
+      .map(({ player, username, behind, created }) => ({ name: username ?? player, behind, time: created })),
+    ...company.map(({ player, time }) => ({ name: player.username, behind: false, time })),
   ]
-    .sort((one, other) => one.time - other.time)
+    .sort((one, other) => Number(one.behind) - Number(other.behind) || one.time - other.time)
+    .slice(0, LISTED_REQUESTS)
     .map(({ name }) => name)
 }
 

@@ -70,4 +70,6 @@ export const clanSteps = [
   `update clan_boss_results own set counts = false
    where clan is distinct from (select clan from clan_members where player = own.player and language = own.language)`,
   'create index clan_boss_results_sum on clan_boss_results (language, week, category, clan) include (result) where counts',
+  // So many newcomers at the same address ask this clan that this one waits until the others are answered.
+  'alter table clan_requests add column behind boolean not null default false',
 ] as const

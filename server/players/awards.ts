@@ -1,6 +1,8 @@
 import type { League } from '../../src/rules/contests/tournamentRecords'
 import { noteWinners } from '../events/champions'
 import { countForEvents } from '../events/scores'
+import { isKnown, type Sender } from '../known'
+import { pauseFor } from '../limits'
 import { awardsIn } from '../simulated/deeds'
 import { findSimulated } from '../simulated/players'
 import type { Store } from '../store/store'
@@ -25,10 +27,12 @@ export async function addAward(store: Store, player: string, language: string, a
   )
 }
 
-/** A like for something that the player has written, wherever it stands. */
-export async function countLike(store: Store, player: string, language: string, now: number): Promise<void> {
+/** A like for something that the player has written, wherever it stands. Says whether it counts: those of newcomers do only for a while. */
+export async function countLike(store: Store, player: string, language: string, liker: Sender, now: number): Promise<boolean> {
+  if (!isKnown(liker) && (await pauseFor(store, 'likes of newcomers', player, now)) > 0) return false
   await countForEvents(store, { player, language, type: 'likes', amount: 1 }, now)
   await addAward(store, player, language, 'likes')
+  return true
 }
 
 /** What each of these players has won in a course. */

@@ -1,5 +1,6 @@
 import type { BeastRecord, CollarRecord } from '../../src/rules/beasts/beastRecords'
 import { parseJson } from '../../src/rules/json'
+import { isFitForAll } from './names'
 
 /** Reads a value as others may see it, or gives nothing. */
 type Part = (value: unknown) => unknown
@@ -9,6 +10,8 @@ const text =
   (longest: number): Part =>
   value =>
     typeof value === 'string' ? value.slice(0, longest) : undefined
+/** As the owner has called it. */
+const givenName: Part = value => (typeof value === 'string' && isFitForAll(value) ? value.slice(0, 60) : undefined)
 /** "12%" or 12. */
 const either: Part = value => number(value) ?? text(60)(value)
 const json: Part = value => text(200)(typeof value === 'string' ? value : JSON.stringify(value))
@@ -30,7 +33,8 @@ const spirit = record({
   ...all(json, 'background', 'beast_image'),
 })
 const beast = record({
-  ...all(text(60), 'name', 'img'),
+  name: givenName,
+  img: text(60),
   ...all(number, 'level', 'loyalty', 'won', 'lost', 'timesPet', 'pointsOfFive', 'height', 'width', 'timestamp'),
   ...strength,
   id: either,

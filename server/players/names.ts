@@ -10,6 +10,9 @@ export const GAME = 'quillmere'
 const official = /^(the)?(quillmere|game|chat)?(admin(istrator)?|moderator|mod|support|staff|team|official|system|developer)s?\d*$/
 export const isOfficial = (key: string): boolean => key === GAME || official.test(key)
 
+/** What strangers read beside a name: nothing that a form would refuse, and no way to another page. */
+export const isFitForAll = (text: string): boolean => !containsProfanity(text) && !/:\/\/|\bwww\./i.test(text)
+
 /** The name of a new clan or tournament. 422 says that none can be called so. */
 export function demandGroupName(typed: string, shortest = 1): string {
   const name = typed.trim()

@@ -125,7 +125,7 @@ export class Races {
     }
     const host = room.kind === 'free' ? asker.key : undefined
     const others = host ? await this.keeper.roomsOf(host) : []
-    const opened = await this.keeper.open(room, host)
+    const opened = await this.keeper.open(room, host, creation.behind)
     if (!opened) {
       await this.ask(id, asker, 'join', entrance, creation)
       return
@@ -138,7 +138,7 @@ export class Races {
   /** The open rooms of a course, for all who look at them or for one of them. */
   async tellRooms(language: string, socket?: string): Promise<void> {
     const rows = await this.context.store.query<{ entry: string }>(
-      `select entry from race_rooms where language = $1 and entry is not null and ${isShown('host')} order by created desc limit 100`,
+      `select entry from race_rooms where language = $1 and entry is not null and ${isShown('host')} order by behind, created desc limit 100`,
       [language],
     )
     const rooms = rows.map(({ entry }) => JSON.parse(entry))

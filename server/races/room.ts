@@ -67,6 +67,8 @@ export type Creation = {
   language: string
   settings: RaceSettings
   password?: string
+  /** In the list it makes room for others. */
+  behind?: boolean
   match?: Room['match']
   event?: EventRun
 }

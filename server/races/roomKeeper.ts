@@ -49,12 +49,12 @@ export class RoomKeeper {
   }
 
   /** Nothing if there is a room of this name by now. */
-  async open(room: Room, host?: string): Promise<Running | undefined> {
+  async open(room: Room, host?: string, behind = false): Promise<Running | undefined> {
     const questions = questionsOf(room)
     const opened = await this.context.store.query(
-      `insert into race_rooms (id, language, server, entry, state, created, host) values ($1, $2, $3, $4, $5, $6, $7)
+      `insert into race_rooms (id, language, server, entry, state, created, host, behind) values ($1, $2, $3, $4, $5, $6, $7, $8)
        on conflict do nothing returning id`,
-      [room.id, room.language, this.id, textOf(entryOf(room)), JSON.stringify(room), room.created, host],
+      [room.id, room.language, this.id, textOf(entryOf(room)), JSON.stringify(room), room.created, host, behind],
     )
     return opened.length > 0 ? this.run(room, questions) : undefined
   }

@@ -5,7 +5,8 @@ import type { RaceSettings } from '../../src/rules/contests/raceRecords'
 import { HIGHEST_FEE, raceGrades, raceTypes } from '../../src/rules/contests/races'
 import type { Context } from '../context'
 import { fingerprint } from '../identity/tokens'
-import { pauseFor } from '../limits'
+import { pauseFor, standsBehind } from '../limits'
+import { isFitForAll } from '../players/names'
 import type { Player } from '../players/players'
 import { findMatch } from '../tournaments/custom'
 import { EVENT_ROOM, findRoom, lastRoom, noteRoom } from '../verbathlon/rooms'
@@ -145,7 +146,7 @@ class Visitor implements Visit {
     const settings =
       isNew && !tournament && name !== EVENT_ROOM && settingsOf({ players, type, grade, total, showFlags, coinsRequired: fee ?? 0 })
     // The names of events hold a "~": nobody comes there by another way.
-    if (name.includes('~') || (isNew && !tournament && !settings))
+    if (name.includes('~') || (isNew && !tournament && !(settings && isFitForAll(name))))
       return fail(isNew ? 'This room cannot be opened.' : 'Unable to join match')
     if (!(await this.mayEnter(settings ? OPENING : 1, secret !== '' && !isNew && !isEvent)))
       return fail('Too many tries. Please try again later.')
@@ -154,7 +155,10 @@ class Visitor implements Visit {
     if (this.room !== next) await this.ask('leave', true)
     this.room = next
     if (tournament) return this.openMatch(next, entrance, language, name, tournament, fail)
-    if (settings) return this.races.open(next, this.asker, entrance, { name, language, settings, password: secret })
+    if (settings) {
+      const behind = await standsBehind(this.context.store, 'rooms', this.socket.data.origin, this.context.clock.now())
+      return this.races.open(next, this.asker, entrance, { name, language, settings, password: secret, behind })
+    }
     if (!(await this.ask('join', entrance))) fail('This room is not there any more.')
   }
 

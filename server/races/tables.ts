@@ -31,4 +31,6 @@ export const raceSteps = [
   'alter table race_rooms add column host text',
   'create index race_rooms_host on race_rooms (host)',
   'create index race_places_result on race_places (result)',
+  // So many rooms of the same host, or of newcomers at his address, stand before all others that this one makes room for theirs.
+  'alter table race_rooms add column behind boolean not null default false',
 ] as const

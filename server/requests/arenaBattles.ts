@@ -10,6 +10,7 @@ import { demandPairing } from '../clans/duels'
 import { refuse } from '../context'
 import { isKnown } from '../known'
 import { readBeast } from '../players/beasts'
+import { isFitForAll } from '../players/names'
 import { lockPlayer, type Player } from '../players/players'
 import { waitingTime } from '../simulated/defence'
 import { findSimulated } from '../simulated/players'
@@ -29,6 +30,9 @@ async function ownBattle(store: Store, id: string, side: 'attacker' | 'defender'
   const battle = await lockBattle(store, id)
   return battle?.[side] === player.key ? battle : refuse(404)
 }
+
+/** The game offers a few words to say; of anything else the opponent hears nothing bad. */
+const readMessage = (message: string): string => (isFitForAll(message) ? message : '')
 
 // ---------------------------------------------------------------- attack
 
@@ -134,7 +138,7 @@ export const submitAttack = request(
       const haste = battle.record.clan_war || battle.record.tournament_key ? Math.min(1, (deadline - now) / DAY) : 1
       const due = isSimulated ? Math.min(deadline - 1, Math.round(now + haste * waitingTime(battleId))) : deadline
       const step = { status: 'attacked', deadline, due, questions: readAnswers(arenaQuestions, battle) } as const
-      await moveOn(inner, battle, { ...step, record: { a_message, timestamp: secondsOf(now) } }, now)
+      await moveOn(inner, battle, { ...step, record: { a_message: readMessage(a_message), timestamp: secondsOf(now) } }, now)
       return true
     }),
 )
@@ -221,7 +225,14 @@ export const submitDefense = request(
       if (battle.status === 'defended') return true
       if (battle.status !== 'defensePending') refuse(409)
       const winner = d_percent >= a_percent ? 'defender' : 'attacker'
-      const record = { d_percent, a_percent, d_won, a_won, d_message, results: JSON.stringify(taughtResults(battle.language, rows)) }
+      const record = {
+        d_percent,
+        a_percent,
+        d_won,
+        a_won,
+        d_message: readMessage(d_message),
+        results: JSON.stringify(taughtResults(battle.language, rows)),
+      }
       await finish(inner, battle, { status: 'defended', winner, record }, now)
       return true
     }),

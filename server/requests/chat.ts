@@ -3,10 +3,12 @@ import type { ChatMessage } from '../../src/rules/social/messageRecords'
 import { clanNameOf } from '../clans/clans'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
+import { standsBehind } from '../limits'
 import { isAdmin } from '../players/admins'
 import { countLike } from '../players/awards'
+import { isFitForAll } from '../players/names'
 import { keyOf, type Player } from '../players/players'
-import { addPost, findAuthor, listRoom, type Post } from '../social/rooms'
+import { addPost, findAuthor, isOpenToAll, listRoom, type Post } from '../social/rooms'
 import { toJson } from '../store/store'
 import { course, name, number, optional, text } from './fields'
 import { adds, reads } from './limits'
@@ -87,7 +89,7 @@ export const postMessage = request(
     limit: adds(30, 20, { within: MINUTE }),
     more: ['timestamp', 'class_name', 'clan'],
   },
-  async ({ body, player, store, now }) => {
+  async ({ body, player, store, now, origin }) => {
     const { language, message, current_beast, timestamp } = body
     const ownClass = await classOf(store, player.key, language)
     const place = { language, ...roomOf(String(body.class), player, ownClass) }
@@ -97,7 +99,8 @@ export const postMessage = request(
     )
     if (said) return message
     const clan = (await clanNameOf(store, player.key, language)) ?? null
-    const { name = '', img, ...rest } = current_beast
+    const { name: given = '', img, ...rest } = current_beast
+    const name = isFitForAll(given) ? given : ''
     const post = {
       timestamp,
       ...Object.fromEntries(Object.keys(standing).map(field => [field, body[field as keyof Standing]])),
@@ -110,7 +113,8 @@ export const postMessage = request(
       clan_name: clan,
       current_beast: JSON.stringify({ name, ...Object.fromEntries(figures.map(figure => [figure, rest[figure]])), img }),
     }
-    await addPost(store, { ...place, player: player.key, post }, now)
+    const behind = isOpenToAll(place) && (await standsBehind(store, 'posts', origin, now))
+    await addPost(store, { ...place, player: player.key, post, behind }, now)
     return message
   },
 )
@@ -124,7 +128,7 @@ export const likeChatMessage = request(
     limit: adds(1200, 5),
     more: ['author', 'isPractice'],
   },
-  async ({ body: { language, id }, player, store, now }) =>
+  async ({ body: { language, id }, player, store, sender, now }) =>
     store.tx(async inner => {
       const author = (await findAuthor(inner, player, language, String(id), now)) ?? refuse(404)
       const liked = await inner.query('insert into chat_likes values ($1, $2) on conflict do nothing returning message', [
@@ -132,7 +136,7 @@ export const likeChatMessage = request(
         player.key,
       ])
       if (liked.length === 0) refuse(401)
-      if (author && author !== player.key) await countLike(inner, author, language, now)
+      if (author && author !== player.key) await countLike(inner, author, language, sender, now)
       return true
     }),
 )

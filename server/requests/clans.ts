@@ -26,7 +26,8 @@ import { clanRecord, nameList, runningSeason } from '../clans/records'
 import { standingIn } from '../clans/seasons'
 import { bringOwnWarAttacks, lineupOf, turnWars } from '../clans/turning'
 import { refuse } from '../context'
-import { demandGroupName } from '../players/names'
+import { standsBehind } from '../limits'
+import { demandGroupName, isFitForAll } from '../players/names'
 import { keyOf, lockPlayer, type Player } from '../players/players'
 import { knockingAt } from '../simulated/clans'
 import { keepAWhile } from '../store/cache'
@@ -53,6 +54,7 @@ export const createClan = request(
   async ({ body: { language, clanName, slogan }, player, store, now }) =>
     store.tx(async inner => {
       const name = demandGroupName(clanName, SHORTEST_NAME)
+      if (!isFitForAll(slogan)) refuse(422)
       const key = keyOf(name)
       await lockPlayer(inner, player.key)
       const taken = await findClan(inner, language, key)
@@ -140,7 +142,7 @@ export const getMemberRankings = request(
 export const requestToJoin = request(
   'request-to-join',
   { who: 'player', body: { ...ofClan, inviteId: optional(anything) }, limit: adds(20, 5, { within: DAY }) },
-  async ({ body: { language, clan, inviteId }, player, store, now }) =>
+  async ({ body: { language, clan, inviteId }, player, store, now, origin }) =>
     store.tx(async inner => {
       await lockPlayer(inner, player.key)
       const found = (await lockClan(inner, language, clan)) ?? refuse(404)
@@ -150,8 +152,8 @@ export const requestToJoin = request(
       const isInvited = await spendInvitation(inner, player, found, textOf(inviteId))
       if (isInvited && found.members.length < LARGEST_CLAN) return addMember(inner, language, found.key, player.key, roles.member, now)
       await inner.query(
-        'insert into clan_requests (language, clan, player, created, real_player) values ($1, $2, $3, $4, $3) on conflict do nothing',
-        [language, found.key, player.key, now],
+        'insert into clan_requests (language, clan, player, created, real_player, behind) values ($1, $2, $3, $4, $3, $5) on conflict do nothing',
+        [language, found.key, player.key, now, await standsBehind(inner, 'requests', `${origin} ${language} ${found.key}`, now)],
       )
       return true
     }),

@@ -2,6 +2,7 @@ import { SECOND } from '../../src/rules/clock'
 import type { CommentRecord } from '../../src/rules/social/messageRecords'
 import { classNameOf, classOf } from '../classes/members'
 import { refuse } from '../context'
+import { standsBehind } from '../limits'
 import { countLike } from '../players/awards'
 import { isShown, lockPlayer } from '../players/players'
 import { readThreads } from '../social/comments'
@@ -45,7 +46,7 @@ export const createComment = request(
     limit: adds(60, 50),
     more: ['class_name', 'sentenceMatches'],
   },
-  async ({ body, player, store, now }) =>
+  async ({ body, player, store, now, origin }) =>
     store.tx(async inner => {
       await lockPlayer(inner, player.key)
       const { language, id, beast, title, comment, english, spanish, translated, type } = body
@@ -57,9 +58,9 @@ export const createComment = request(
       const className = await ownClassName(inner, player.key, language)
       const item = toJson({ english, spanish, translated, type })
       const [created] = await inner.query<{ id: number }>(
-        `insert into comments (language, vocab_id, player, beast, class_name, title, comment, item, created)
-         values ($1, $2, $3, $4, $5, $6, $7, $8, $9) returning id`,
-        [language, id, player.key, beast, className, title, comment, item, now],
+        `insert into comments (language, vocab_id, player, beast, class_name, title, comment, item, created, behind)
+         values ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10) returning id`,
+        [language, id, player.key, beast, className, title, comment, item, now, await standsBehind(inner, 'comments', origin, now)],
       )
       return created!.id
     }),
@@ -130,7 +131,7 @@ export const editComment = request(
 export const likeComment = request(
   'like-comment',
   { who: 'player', body: { id }, limit: adds(1200, 5), more: ['author', 'like'] },
-  async ({ body: { id }, player, store, now }) =>
+  async ({ body: { id }, player, store, sender, now }) =>
     store.tx(async inner => {
       const [found] = await inner.query<{ author: string; language: string }>(
         'select player as author, language from comments where id = $1 for no key update',
@@ -142,8 +143,8 @@ export const likeComment = request(
         player.key,
       ])
       if (liked.length === 0) refuse(401)
-      await inner.query('update comments set likes = likes + 1 where id = $1', [id])
-      if (found.author !== player.key) await countLike(inner, found.author, found.language, now)
+      const counts = found.author === player.key || (await countLike(inner, found.author, found.language, sender, now))
+      if (counts) await inner.query('update comments set likes = likes + 1 where id = $1', [id])
       return true
     }),
 )
@@ -164,11 +165,11 @@ export const getRecentComments = request(
   },
   async ({ body: { language, isTop, onlyUser, afterTimestamp, afterLikes }, player, store }) => {
     const found = await store.query<{ id: number }>(
-      `select id from comments c where language = $1 and parent is null and ${isShown('player')}
+      `select id from comments c where language = $1 and parent is null and ${isShown('player')} and (not behind or player = $5)
          and ($2::text is null or player = $2 or exists (select 1 from comments where parent = c.id and player = $2))
          and ($3::bigint is null or ($4::integer is null and id < $3) or (likes, id) < ($4, $3))
        order by ${isTop ? 'likes desc, id desc' : 'id desc'} limit ${isTop ? PAGE.best : PAGE.newest}`,
-      [language, onlyUser ? player.key : null, afterTimestamp ?? null, isTop ? (afterLikes ?? 0) : null],
+      [language, onlyUser ? player.key : null, afterTimestamp ?? null, isTop ? (afterLikes ?? 0) : null, player.key],
     )
     const [first, ...rest] = await readThreads(
       store,

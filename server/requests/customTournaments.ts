@@ -5,7 +5,7 @@ import { roundFields } from '../../src/rules/contests/tournamentRecords'
 import { refuse } from '../context'
 import { hashPassword, isPassword } from '../identity/passwords'
 import { demandLimit } from '../limits'
-import { demandGroupName } from '../players/names'
+import { demandGroupName, isFitForAll } from '../players/names'
 import { keyOf, lockPlayer, type Player } from '../players/players'
 import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
@@ -205,6 +205,7 @@ export const setTournamentNickname = request(
   { who: 'player', body: { language: course, nickname: { type: 'string', minLength: 1, maxLength: 15 }, id }, limit: changes() },
   async ({ body: { nickname, id }, player, store }) =>
     store.tx(async inner => {
+      if (!isFitForAll(nickname)) refuse(422)
       await ownCustom(inner, await tournamentOf(inner, id), player)
       await inner.query('update custom_players set nickname = $2 where id = $1', [id, nickname])
       return true

@@ -1,6 +1,7 @@
 import { courseIds } from '../../content/courses'
 import { MINUTE } from '../../src/rules/clock'
 import { sentAt } from '../../src/rules/sentAt'
+import { containsProfanity } from '../../src/rules/social/profanity'
 import { isUserName } from '../../src/rules/social/userNames'
 import { readGame } from '../bodies/aside'
 import { refuse } from '../context'
@@ -30,7 +31,8 @@ export const newUser = request(
       const own = await playerOf(inner, account)
       if (own?.banned) refuse(403)
       if (own && own.key !== key) await giveUpUnplayed(inner, own.key, now)
-      if (own?.key !== key && (!isUserName(username.trim()) || isOfficial(key) || settings.admins.includes(key))) refuse(401)
+      const isAllowed = isUserName(username.trim()) && !containsProfanity(username) && !isOfficial(key) && !settings.admins.includes(key)
+      if (own?.key !== key && !isAllowed) refuse(401)
       if (own?.key !== key) await create(inner, key, username.trim(), account, now)
       await inner.query('insert into games (player, language, summary, created) values ($1, $2, $3, $4) on conflict do nothing', [
         key,

@@ -2,9 +2,10 @@ import type { MatchRecord } from '../../src/rules/battles/battleRecords'
 import type { ChallengeResult } from '../../src/rules/social/messageRecords'
 import { clanOf } from '../clans/clans'
 import { classOf } from '../classes/members'
+import { findKnown } from '../known'
 import { findPlayer } from '../players/players'
 import type { Store } from '../store/store'
-import { addPost, type Room } from './rooms'
+import { addPost, isOpenToAll, type Room } from './rooms'
 
 type Challenge = {
   language: string
@@ -45,5 +46,6 @@ export async function postChallengeResult(store: Store, { language, attacker, wi
     whichChallenge: room,
   }
   const post = { username: won.username, message: '', language, is_challenge: true, challenge_obj: JSON.stringify(result) }
-  await addPost(store, { language, room, owner, player: attacker, post }, now)
+  const behind = isOpenToAll({ room, owner }) && !(await findKnown(store, attacker))
+  await addPost(store, { language, room, owner, player: attacker, post, behind }, now)
 }

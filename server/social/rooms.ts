@@ -1,5 +1,5 @@
 import type { ChatMessage } from '../../src/rules/social/messageRecords'
-import { classOf } from '../classes/members'
+import { classOf, isAutomatic } from '../classes/members'
 import type { Context } from '../context'
 import { isShown, type Player } from '../players/players'
 import { chatterIn } from '../simulated/chatter'
@@ -13,11 +13,23 @@ const LISTED = 50
 const newestFirst = <Post extends { timestamp: unknown }>(posts: Post[]): Post[] =>
   posts.sort((one, other) => Number(other.timestamp) - Number(one.timestamp)).slice(0, LISTED)
 
-async function readPosts({ store }: Pick<Context, 'store'>, language: string, room: Room, owner: string): Promise<ChatMessage[]> {
+/** Of those that stand behind the others, so many have a place, and as many of the reader's own. */
+const LISTED_BEHIND = 15
+
+async function readPosts(
+  { store }: Pick<Context, 'store'>,
+  reader: string,
+  language: string,
+  room: Room,
+  owner: string,
+): Promise<ChatMessage[]> {
+  const newest = (which: string, most: number) =>
+    `(select id, post, created from chat_messages where language = $1 and room = $2 and owner = $3 and approved and ${isShown('player')}
+       and ${which} order by created desc, id desc limit ${most})`
   const rows = await store.query<Row>(
-    `select id, post, created from chat_messages
-     where language = $1 and room = $2 and owner = $3 and approved and ${isShown('player')} order by created desc, id desc limit ${LISTED}`,
-    [language, room, owner],
+    `${newest('not behind', LISTED)} union all ${newest('behind and player <> $4', LISTED_BEHIND)}
+     union all ${newest('behind and player = $4', LISTED_BEHIND)} order by created desc, id desc`,
+    [language, room, owner, reader],
   )
   return rows.map(({ id, post, created }) => ({ ...(post as ChatMessage), id: String(id), timestamp: created }))
 }
@@ -30,7 +42,7 @@ export async function listRoom(
   room: Room,
   owner = '',
 ) {
-  const posts = await readPosts(context, language, room, owner)
+  const posts = await readPosts(context, player.key, language, room, owner)
   if (room === 'news') return newestFirst([...posts, ...calendarNews(context.now)])
   const company = room === 'clan' ? [] : chatterIn(room, language, owner, context.now)
   const messages = newestFirst([...posts, ...company])
@@ -55,17 +67,23 @@ export type Post = {
   post: Omit<ChatMessage, 'id' | 'timestamp'> | Omit<NewsPost, 'id' | 'timestamp'>
   /** News of players waits until it is. */
   approved?: boolean
+  /** It makes room for what others say. */
+  behind?: boolean
 }
+
+/** Rooms in which strangers meet. The members of a clan, or of a class that somebody has made, are among themselves. */
+export const isOpenToAll = ({ room, owner = '' }: Pick<Post, 'room' | 'owner'>): boolean =>
+  room === 'global' || room === 'practice' || (room === 'class' && isAutomatic(owner))
 
 /** Puts something into a room. What the server itself has to tell there is marked in the post: `is_clan_action`, `is_challenge`. */
 export async function addPost(
   store: Store,
-  { language, room, owner = '', player, post, approved = true }: Post,
+  { language, room, owner = '', player, post, approved = true, behind = false }: Post,
   now: number,
 ): Promise<void> {
   await store.query(
-    'insert into chat_messages (language, room, owner, player, post, approved, created) values ($1, $2, $3, $4, $5, $6, $7)',
-    [language, room, owner, player ?? null, toJson(post), approved, now],
+    'insert into chat_messages (language, room, owner, player, post, approved, behind, created) values ($1, $2, $3, $4, $5, $6, $7, $8)',
+    [language, room, owner, player ?? null, toJson(post), approved, behind, now],
   )
 }
 

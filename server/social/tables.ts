@@ -83,4 +83,9 @@ export const socialSteps = [
   'create index chat_messages_player on chat_messages (player)',
   'create index comment_likes_player on comment_likes (player)',
   'create index private_message_marks_player on private_message_marks (player)',
+  // `behind`: so much of the same author, or of newcomers at his address, stands before all others that this one makes room for theirs.
+  'alter table chat_messages add column behind boolean not null default false',
+  'create index chat_messages_before on chat_messages (language, room, owner, created) where not behind',
+  'create index chat_messages_behind on chat_messages (language, room, owner, created) where behind',
+  'alter table comments add column behind boolean not null default false',
 ] as const
