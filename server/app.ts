@@ -6,6 +6,7 @@ import { type Context, Refusal } from './context'
 import { addGameLinks } from './gameLinks'
 import { addHealth } from './health'
 import { findAsker } from './identity/asker'
+import { hasSolved, setTask } from './identity/entry'
 import { addResetPage } from './identity/resetPage'
 import { addIdentity } from './identity/routes'
 import { countedAs } from './known'
@@ -37,6 +38,7 @@ export function createApp(context: Context): FastifyInstance {
     // Only the stack: the error of a query also carries its values, and secrets among them.
     if (status >= 500) console.error(`${asked.routeOptions.url}: ${error.stack}\n  asked by ${askedBy.get(asked) ?? asked.ip}`)
     if (error instanceof Refusal && error.seconds) reply.header('Retry-After', error.seconds)
+    if (error instanceof Refusal && error.isCrowded) reply.header('Entry-Task', setTask(context))
     return reply.status(status).send('')
   })
   app.setNotFoundHandler((_asked, reply) => reply.status(404).send(''))
@@ -90,7 +92,8 @@ function addRequest(
       const sender = { account, days, address: originOf(asked.ip) }
       if (limit !== 'reads') await demandRoomFor(context.store, { name, limit, body, sender }, now)
       await keepUpWithBattles(context.store, now)
-      const result = await answer({ ...context, body, now, account, player, sender, origin: countedAs(sender) } as never)
+      const isLetIn = await hasSolved(context, asked.headers['entry-solution'])
+      const result = await answer({ ...context, body, now, account, player, sender, origin: countedAs(sender), isLetIn } as never)
       reply.type('application/json')
       return result instanceof Zipped ? sendZipped(asked, reply, result) : sendText(asked, reply, JSON.stringify(result ?? null))
     },
@@ -137,10 +140,10 @@ function protectPage(app: FastifyInstance): void {
 /** The page may come from elsewhere while the game is being worked on. The one cookie is read for the server's own page only, so this opens nothing. */
 function allowOtherPages(app: FastifyInstance): void {
   app.addHook('onRequest', async (asked, reply) => {
-    reply.header('Access-Control-Allow-Origin', '*').header('Access-Control-Expose-Headers', 'Retry-After')
+    reply.header('Access-Control-Allow-Origin', '*').header('Access-Control-Expose-Headers', 'Retry-After, Entry-Task')
     if (asked.method !== 'OPTIONS') return
     await reply
-      .header('Access-Control-Allow-Headers', 'Content-Type, Content-Encoding, Authorization')
+      .header('Access-Control-Allow-Headers', 'Content-Type, Content-Encoding, Authorization, Entry-Solution')
       .header('Access-Control-Max-Age', '86400')
       .status(204)
       .send()

@@ -11,11 +11,13 @@ export class Refusal extends Error {
   constructor(
     readonly status: number,
     readonly seconds?: number,
+    /** So many come from the same address. Whoever solves a task needn't wait. */
+    readonly isCrowded = false,
   ) {
     super(`refused with ${status}`)
   }
 }
 
-export function refuse(status = 400, seconds?: number): never {
-  throw new Refusal(status, seconds)
+export function refuse(status = 400, seconds?: number, isCrowded?: boolean): never {
+  throw new Refusal(status, seconds, isCrowded)
 }

@@ -27,10 +27,11 @@ export async function startTestServer(settings: Partial<Settings> = {}) {
     await database?.drop()
   }
 
-  async function post(path: string, body: object): Promise<{ status: number; answer: never }> {
+  /** `address`: where it comes from, as a proxy before the server would say it. */
+  async function post(path: string, body: object, address?: string): Promise<{ status: number; answer: never }> {
     const response = await fetch(server.address + path, {
       method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
+      headers: { 'Content-Type': 'application/json', ...(address && { 'X-Forwarded-For': address }) },
       body: JSON.stringify(body),
     })
     const text = await response.text()
@@ -41,13 +42,14 @@ export async function startTestServer(settings: Partial<Settings> = {}) {
   const request: Ask = (name, body = {}) => post(`api/quillmere/${name}`, body)
 
   /** An account of its own, not yet a player. */
-  async function account(): Promise<Omit<TestPlayer, 'username'>> {
-    const { refresh } = await identity<{ refresh: string }>('sign-in-anonymously')
+  async function account(address?: string): Promise<Omit<TestPlayer, 'username'>> {
+    const { refresh } = (await post('identity/sign-in-anonymously', {}, address)).answer as { refresh: string }
     const token = async () => (await identity<{ token: string }>('token', { refresh })).token
-    return { refresh, token, ask: async (name, body) => request(name, { id_token: await token(), language: 'Spanish', ...body }) }
+    const ask: Ask = async (name, body) => post(`api/quillmere/${name}`, { id_token: await token(), language: 'Spanish', ...body }, address)
+    return { refresh, token, ask }
   }
-  async function player(username: string, language = 'Spanish'): Promise<TestPlayer> {
-    const signedIn = await account()
+  async function player(username: string, language = 'Spanish', address?: string): Promise<TestPlayer> {
+    const signedIn = await account(address)
     const { status } = await signedIn.ask('new-user', { username, language, isOriginal: 'isOriginal' })
     if (status !== 200) throw new Error(`No player ${username}: ${status}`)
     return { ...signedIn, username }

@@ -8,8 +8,8 @@ type Text = string | readonly string[] | undefined
 /** The side of an item that is learnt, and what it means. */
 type Pair = readonly [study: Text, meaning: Text]
 
-/** A course by the names of its texts: what belongs together, what texts had the name before, and every word that stands in it. */
-type Taught = { pairs: ReadonlySet<string>; former: ReadonlyMap<string, string>; words: ReadonlySet<string> }
+/** A course by the names of its texts: what belongs together, and every word that stands in it. */
+type Taught = { pairs: ReadonlySet<string>; words: ReadonlySet<string> }
 
 const wordsIn = (text: string): string[] =>
   plainSentence(text)
@@ -40,14 +40,17 @@ export function taughtIn(language: string): Taught {
   const { vocab } = loadCourse(language)!
   const lists = [vocab.commonWordsList, vocab.numbersList, vocab.verbsList, vocab.sentencesList, vocab.grammarList, vocab.lettersList ?? []]
   const items = lists.flat().flatMap(({ words }) => words)
+  const former = new Map<string, string[]>()
+  for (const { from, to } of vocab.formerTexts ?? []) former.set(nameOf(to), [...(former.get(nameOf(to)) ?? []), nameOf(from)])
+  // Some games still have the older texts.
+  const allNamesOf = (text: Text) => namesOf(text).flatMap(name => [name, ...(former.get(name) ?? [])])
   const pairs = items.flatMap(({ spanish, english }) =>
-    namesOf(spanish).flatMap(study => namesOf(english).map(meaning => `${study} ${meaning}`)),
+    allNamesOf(spanish).flatMap(study => allNamesOf(english).map(meaning => `${study} ${meaning}`)),
   )
   const words = new Set(textsIn(vocab, true).flatMap(wordsIn))
   if (usesNonRomanAlphabet(language))
     for (const word of [...words]) for (const read of wordsIn(romanizeWord(word, language))) words.add(read)
-  const former = new Map((vocab.formerTexts ?? []).map(({ from, to }) => [nameOf(from), nameOf(to)]))
-  const taught = { pairs: new Set(pairs), former, words }
+  const taught = { pairs: new Set(pairs), words }
   known.set(language, taught)
   return taught
 }
@@ -66,11 +69,10 @@ const pairsOf: Record<string, (record: AnswerRecord) => Pair[]> = {
   ],
 }
 
-/** Some games have older texts than the course. */
-const belongTogether = ({ pairs, former }: Taught, [study, meaning]: Pair): boolean => {
-  const [one, other] = [nameOf(study), nameOf(meaning)]
-  const ways = [`${one} ${other}`, `${former.get(one)} ${other}`, `${one} ${former.get(other)}`]
-  return !one || !other || ways.some(way => pairs.has(way))
+/** One side may be missing. */
+const belongTogether = ({ pairs }: Taught, [study, meaning]: Pair): boolean => {
+  const names = [nameOf(study), nameOf(meaning)]
+  return names.includes('') || pairs.has(names.join(' '))
 }
 
 /** It is drawn with marks, and with an article or a note beside it, but as the same word. */

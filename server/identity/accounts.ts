@@ -20,16 +20,22 @@ export class IdentityRefusal extends Error {
   constructor(
     readonly code: string,
     readonly seconds?: number,
+    readonly isCrowded = false,
   ) {
     super(code)
   }
 }
-const refuse = (code: string, seconds?: number): never => {
-  throw new IdentityRefusal(code, seconds)
+const refuse = (code: string, seconds?: number, isCrowded?: boolean): never => {
+  throw new IdentityRefusal(code, seconds, isCrowded)
 }
 
-/** With the network address that the request comes from. */
-export type Asking = Context & { origin: string }
+/** With the network address that the request comes from. `isLetIn`: a solved task has spared it the wait of all newcomers there. */
+export type Asking = Context & { origin: string; isLetIn?: boolean }
+
+async function demandEntry({ store, clock, origin, isLetIn }: Asking, kind: 'accounts' | 'mails from'): Promise<void> {
+  const pause = isLetIn ? 0 : await pauseFor(store, kind, origin, clock.now())
+  if (pause > 0) refuse('auth/too-many-requests', pause, true)
+}
 
 const SHORTEST_PASSWORD = 6
 const RESET_VALID = 3_600_000
@@ -73,8 +79,7 @@ async function countChange({ store, clock }: Context, { id }: AccountRow): Promi
 }
 
 export async function signInAnonymously(context: Asking): Promise<Session> {
-  const pause = await pauseFor(context.store, 'accounts', context.origin, context.clock.now())
-  if (pause > 0) refuse('auth/too-many-requests', pause)
+  await demandEntry(context, 'accounts')
   const account: AccountRow = { id: randomUUID(), email: null, password: null, display_name: '' }
   await context.store.query('insert into accounts (id, created) values ($1, $2)', [account.id, context.clock.now()])
   return openSession(context, account)
@@ -86,7 +91,7 @@ export async function signIn(context: Asking, email: string, password: string, d
   if (!validateEmail(address)) refuse('auth/wrong-password')
   const [account] = await context.store.query<AccountRow>('select * from accounts where email = $1', [address])
   const outcome = await checkPassword(context, { name: address, typed: password, account, devices })
-  if (outcome.is === 'paused') refuse('auth/too-many-requests', outcome.seconds)
+  if (outcome.is === 'paused') refuse('auth/too-many-requests', outcome.seconds, outcome.isCrowded)
   if (outcome.is === 'wrong' || !account) return refuse('auth/wrong-password')
   await countChange(context, account)
   return openSession(context, account)
@@ -181,9 +186,11 @@ async function speaksSpanish(store: Context['store'], account: string): Promise<
 }
 
 /** Puts a mail with a link into the outbox, from where the operators' mail service takes it. The link is a secret: it is logged nowhere. */
-export async function sendResetMail({ store, clock, origin }: Asking, typed: string, address: string): Promise<true> {
+export async function sendResetMail(context: Asking, typed: string, address: string): Promise<true> {
+  const { store, clock } = context
   const email = addressOf(typed)
-  const pause = (await pauseFor(store, 'mails from', origin, clock.now())) || (await pauseFor(store, 'mails to', email, clock.now()))
+  await demandEntry(context, 'mails from')
+  const pause = await pauseFor(store, 'mails to', email, clock.now())
   if (pause > 0) refuse('auth/too-many-requests', pause)
   const [account] = await store.query<AccountRow>('select * from accounts where email = $1', [email])
   if (!account) return refuse('auth/user-not-found')

@@ -7,9 +7,9 @@ const TRIES = 3
 /** Like the game's own pause it counts from the first try. */
 const PAUSE = 30 * SECOND
 
-type Outcome = { is: 'right' | 'wrong' } | { is: 'paused'; seconds: number }
+type Outcome = { is: 'right' | 'wrong' } | { is: 'paused'; seconds: number; isCrowded?: boolean }
 
-type Place = Pick<Context, 'store' | 'clock' | 'tokens'> & { origin: string }
+type Place = Pick<Context, 'store' | 'clock' | 'tokens'> & { origin: string; isLetIn?: boolean }
 type Try = {
   /** What the pause is for: a name or address. */
   name: string
@@ -25,15 +25,16 @@ type Try = {
  * are no more than three.
  */
 export async function checkPassword(
-  { store, clock, tokens, origin }: Place,
+  { store, clock, tokens, origin, isLetIn = false }: Place,
   { name, typed, account, devices = [] }: Try,
 ): Promise<Outcome> {
   const now = clock.now()
   const kept = account?.password
   const isKnown = Boolean(account && kept && devices.includes(tokens.deviceMark(account.id, kept)))
   const tried = `${name} ${isKnown ? 'known ' : ''}${origin}`
-  const pause = isKnown ? 0 : await pauseFor(store, 'passwords', origin, now)
-  if (pause > 0) return { is: 'paused', seconds: pause }
+  const isCounted = !isKnown && !isLetIn
+  const pause = isCounted ? await pauseFor(store, 'passwords', origin, now) : 0
+  if (pause > 0) return { is: 'paused', seconds: pause, isCrowded: true }
   const [tries] = await store.query<{ count: number; until: number }>(
     `insert into refused_logins as known values ($1, 1, $2) on conflict (tried) do update set
        count = case when known.until > $3 then known.count + 1 else 1 end,
@@ -45,7 +46,7 @@ export async function checkPassword(
   // What was right doesn't count, nor what was never judged.
   const takeBack = async () => {
     await store.query('update refused_logins set count = count - 1 where tried = $1', [tried])
-    if (!isKnown) await pauseFor(store, 'passwords', origin, now, -1)
+    if (isCounted) await pauseFor(store, 'passwords', origin, now, -1)
   }
   const isRight = await isPassword({ origin, name }, typed, kept).catch(async error => {
     await takeBack()
@@ -60,6 +61,6 @@ export async function checkPassword(
 /** For the game's requests, which know refusals by their status. */
 export async function demandPassword(...check: Parameters<typeof checkPassword>): Promise<void> {
   const outcome = await checkPassword(...check)
-  if (outcome.is === 'paused') refuse(429, outcome.seconds)
+  if (outcome.is === 'paused') refuse(429, outcome.seconds, outcome.isCrowded)
   if (outcome.is === 'wrong') refuse(401)
 }

@@ -4,6 +4,7 @@ import { type Context, Refusal } from '../context'
 import { originOf } from '../limits'
 import { devices } from '../requests/fields'
 import * as accounts from './accounts'
+import { hasSolved, setTask } from './entry'
 import { type PageCookie, pageCookie } from './pageCookie'
 
 type Fields = {
@@ -64,8 +65,10 @@ export function addIdentity(app: FastifyInstance, context: Context): void {
           cookie: pageCookie(asked, reply, context.settings.address),
         }
         try {
-          return reply.send(JSON.stringify(await run({ ...context, origin: originOf(asked.ip) }, given)))
+          const isLetIn = await hasSolved(context, asked.headers['entry-solution'])
+          return reply.send(JSON.stringify(await run({ ...context, origin: originOf(asked.ip), isLetIn }, given)))
         } catch (error) {
+          if (error instanceof IdentityRefusal && error.isCrowded) reply.header('Entry-Task', setTask(context))
           if (error instanceof IdentityRefusal) return reply.status(400).send({ code: error.code, seconds: error.seconds })
           if (error instanceof Refusal && error.status === 429)
             return reply.status(400).send({ code: 'auth/too-many-requests', seconds: error.seconds })

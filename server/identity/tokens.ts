@@ -32,6 +32,9 @@ export class Tokens {
   /** What a device keeps of an account that it was signed in to. A new password makes it worthless. */
   deviceMark = (account: string, keptPassword: string): string => this.seal(`${account} ${keptPassword}`).toString('base64url')
 
+  /** Of another kind, so that no task passes for a token. */
+  sealTask = (content: string): string => this.seal(`task ${content}`).toString('base64url')
+
   private seal = (content: string): Buffer => createHmac('sha256', this.secret).update(content).digest()
 }
 

@@ -112,11 +112,11 @@ export const createClass = request(
 export const joinClass = request(
   'join-class',
   { who: 'player', body: { language: course, className: name, password: text }, limit: changes(), more: ['oldClass'] },
-  async ({ body: { language, className, password }, player, store, clock, tokens, now, origin }) => {
+  async ({ body: { language, className, password }, player, store, clock, tokens, now, origin, isLetIn }) => {
     const key = keyOf(className)
     const [found] = await store.query<ClassRow>('select * from classes where key = $1 and language = $2', [key, language])
     const room = found && { id: key, password: found.password }
-    await demandPassword({ store, clock, tokens, origin }, { name: `class:${key}:${player.key}`, typed: password, account: room })
+    await demandPassword({ store, clock, tokens, origin, isLetIn }, { name: `class:${key}:${player.key}`, typed: password, account: room })
     return store.tx(async inner => {
       const [room] = await inner.query<ClassRow>('select * from classes where key = $1 for update', [key])
       if (!room) refuse(401)

@@ -15,8 +15,9 @@ type Askers = {
   player: { account: string; player: Player }
 }
 
-/** What a request is answered from: its checked body, who asks, and as whom a limit for addresses counts it. */
-type Asked<Who extends keyof Askers, Body> = Context & Askers[Who] & { body: Body; now: number; sender: Sender; origin: string }
+/** What a request is answered from: its checked body, who asks, and as whom a limit for addresses counts it, unless a solved task has let it in. */
+type Asked<Who extends keyof Askers, Body> = Context &
+  Askers[Who] & { body: Body; now: number; sender: Sender; origin: string; isLetIn: boolean }
 
 type Description<Who, Body, More> = {
   who: Who

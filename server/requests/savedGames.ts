@@ -131,13 +131,16 @@ export const getUserWithLogin = request(
     body: { username: name, password: name, language: optional({ enum: [...courseIds, null] }), devices: optional(devices) },
     limit: reads,
   },
-  async ({ body: { username, password, language, devices }, store, clock, tokens, origin }) => {
+  async ({ body: { username, password, language, devices }, store, clock, tokens, origin, isLetIn }) => {
     const player = await findPlayer(store, username)
     const [account] = await store.query<{ id: string; email: string | null; password: string | null }>(
       'select id, email, password from accounts where id = $1',
       [player?.account_id ?? ''],
     )
-    await demandPassword({ store, clock, tokens, origin }, { name: `player:${keyOf(username)}`, typed: password, account, devices })
+    await demandPassword(
+      { store, clock, tokens, origin, isLetIn },
+      { name: `player:${keyOf(username)}`, typed: password, account, devices },
+    )
     // Only who knows the password hears of the ban.
     if (player?.banned) refuse(403)
     const game = player && ((await findGame(store, player, language)) ?? (await findGame(store, player)))

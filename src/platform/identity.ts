@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 import { MINUTE, now, SECOND } from '../rules/clock'
 import { parseJson, parseList } from '../rules/json'
+import { fetchIn } from './entry'
 import { storage } from './storage'
 import { inTime } from './timeLimit'
 
@@ -29,7 +30,7 @@ const TIME_LIMIT = 20_000
 
 const call = <Answer>(server: string, operation: string, fields: object, timeLimit = TIME_LIMIT): Promise<Answer> =>
   inTime(timeLimit, async signal => {
-    const response = await fetch(`${server}identity/${operation}`, {
+    const response = await fetchIn(`${server}identity/${operation}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(fields),

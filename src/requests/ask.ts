@@ -1,6 +1,7 @@
 import { Gzip, gzipSync, strToU8 } from 'fflate'
 import { Platform } from 'react-native'
 import type { Answer, Fields, RequestName } from '../../server/requests/contract'
+import { fetchIn } from '../platform/entry'
 import { getToken, heldToken } from '../platform/identity'
 import { textPieces } from '../platform/pieces'
 import { inTime } from '../platform/timeLimit'
@@ -64,7 +65,7 @@ export const ask = <Name extends RequestName>(
     const text = JSON.stringify(body)
     const packed = text.length > LONG_TEXT && (await pack(text, id_token))
     flows(packed ? packed.length : text.length)
-    const response = await fetch(addressOf(where, name, query), {
+    const response = await fetchIn(addressOf(where, name, query), {
       method: 'POST',
       headers: packed ? packedHeaders : headers,
       body: packed || text,
