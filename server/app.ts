@@ -2,6 +2,7 @@ import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest }
 import { keepUpWithBattles } from './arena/dueBattles'
 import { readBodies } from './bodies/reader'
 import { addSpiritPictures } from './chests/pictures'
+import { turnContests } from './contests/turning'
 import { type Context, Refusal } from './context'
 import { addGameLinks } from './gameLinks'
 import { addHealth } from './health'
@@ -14,6 +15,7 @@ import { originOf } from './limits'
 import { addPage } from './page'
 import { keyOf, type Player } from './players/players'
 import { requests } from './requests'
+import { course } from './requests/fields'
 import { demandRoomFor } from './requests/limits'
 import type { Request } from './requests/request'
 import { addServerTime } from './requests/serverTime'
@@ -76,6 +78,7 @@ function addRequest(
   if (!limit) throw new Error(`The request "${name}" has no limit.`)
   const bodyLimit = limit === 'reads' ? MEGABYTE : limit.kilobytes * 1000
   const schema = { body: { type: 'object', properties: fields, required } }
+  const isOfCourse = fields.language?.enum === course.enum
   app.post<{ Body: Record<string, unknown> }>(
     `/api/quillmere/${name}`,
     { schema, bodyLimit, ...(isList && { preValidation: readList([...Object.keys(fields), 'id_token']) }) },
@@ -92,6 +95,7 @@ function addRequest(
       const sender = { account, days, address: originOf(asked.ip) }
       if (limit !== 'reads') await demandRoomFor(context.store, { name, limit, body, sender }, now)
       await keepUpWithBattles(context.store, now)
+      if (isOfCourse && body.language) await turnContests(context, body.language as string, now)
       const isLetIn = await hasSolved(context, asked.headers['entry-solution'])
       const result = await answer({ ...context, body, now, account, player, sender, origin: countedAs(sender), isLetIn } as never)
       reply.type('application/json')

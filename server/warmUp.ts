@@ -8,6 +8,7 @@ import { startReading } from './bodies/aside'
 import { monthOf } from './calendar/periods'
 import { bossWins } from './clans/bosses'
 import { pastSeasons, seasonAt, seasonTable } from './clans/seasons'
+import { turnContests } from './contests/turning'
 import type { Context } from './context'
 
 /** Prepares what only the first player after a start would wait for. Whatever isn't ready when it is asked for is made then. */
@@ -18,6 +19,7 @@ export async function warmUp({ store, settings, clock }: Context): Promise<void>
   for (const { language } of played) {
     const now = clock.now()
     taughtIn(language)
+    await turnContests({ store, settings }, language, now)
     for (const arena of ['global', 'even'] as const) await openSeason(store, language, arena, seasonOf(arena, now), now)
     await finishedSeasons(store, language, monthOf(now))
     await bossWins(store, language, now)

@@ -195,7 +195,6 @@ async function bringWarAttack(store: Store, { id, language, cycle, sides }: War,
 
 /** What waits for a player in the running war. */
 export async function bringOwnWarAttacks(place: Place, language: string, clan: string, now: number): Promise<void> {
-  await turnWars(place, language, now)
   const war = await currentWar(place, language, clan, now)
   if (war) await bringWarAttacks(place.store, war, now)
 }

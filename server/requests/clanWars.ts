@@ -5,7 +5,7 @@ import { duelsOf } from '../clans/duels'
 import { listClans } from '../clans/lists'
 import { clanRecord, tellAll, tellPast, tellScore } from '../clans/records'
 import { firstSeason, type PastWar, pastSeasons, seasonAt, seasonTable } from '../clans/seasons'
-import { bringWarAttacks, currentWar, turnWars } from '../clans/turning'
+import { bringWarAttacks, currentWar } from '../clans/turning'
 import { findWar, pairingOf, type War, warsBetween } from '../clans/wars'
 import { type Context, refuse } from '../context'
 import { keyOf } from '../players/players'
@@ -64,7 +64,6 @@ export const getCurrentClanWar = request(
   { who: 'player', body: ofClan, limit: reads },
   async ({ body: { language, clan }, store, settings, now }) => {
     const place = { store, settings }
-    await turnWars(place, language, now)
     const war = await currentWar(place, language, keyOf(clan), now)
     return war ? [await tellNow(place, war, now)] : []
   },
@@ -75,7 +74,6 @@ const LISTED = 3
 
 /** The clan's wars that are over, the last one first. */
 async function pastWars(place: Place, language: string, name: string, now: number): Promise<PastWar[]> {
-  await turnWars(place, language, now)
   const key = keyOf(name)
   const clan = await findClan(place.store, language, key)
   const running = seasonAt(now, place.settings)
@@ -111,7 +109,6 @@ export const getSpecificClanWar = request(
   'get-specific-clan-war',
   { who: 'player', body: { language: course, war_id: name }, limit: reads },
   async ({ body: { language, war_id }, store, settings, now }) => {
-    await turnWars({ store, settings }, language, now)
     const war = await findWar(store, language, war_id, settings)
     return war ? [await tellNow({ store, settings }, war, now)] : []
   },
@@ -127,7 +124,6 @@ export const getCurrentWars = request(
   { who: 'player', body: { language: course, clan: optional({ ...name, nullable: true }) }, limit: reads, more: ['phase'] },
   async ({ body: { language }, store, settings, now }) => {
     const place = { store, settings }
-    await turnWars(place, language, now)
     return keepAWhile(store, `wars ${language}`, now, async () => {
       const wars: ClanWarRecord[] = []
       for (const war of await runningWars(place, language, now)) wars.push(await tellScore(place, war, now))
@@ -178,7 +174,6 @@ export const getClanWarSeasons = request(
   { who: 'player', body: { language: course }, limit: reads },
   async ({ body: { language }, store, settings, now }) => {
     const place = { store, settings }
-    await turnWars(place, language, now)
     return keepAWhile(store, `clan seasons ${language}`, now, async () => {
       const clans = new Map((await listClans(store, language)).map(clan => [clan.key, clan]))
       const first = firstSeason(settings)

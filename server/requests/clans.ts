@@ -24,7 +24,7 @@ import { listClans, listed } from '../clans/lists'
 import { memberRows } from '../clans/memberRows'
 import { clanRecord, nameList, runningSeason } from '../clans/records'
 import { standingIn } from '../clans/seasons'
-import { bringOwnWarAttacks, lineupOf, turnWars } from '../clans/turning'
+import { bringOwnWarAttacks, lineupOf } from '../clans/turning'
 import { refuse } from '../context'
 import { standsBehind } from '../limits'
 import { demandGroupName, isFitForAll } from '../players/names'
@@ -82,7 +82,6 @@ export const getClanData = request(
   async ({ body: { language }, player, store, settings, now }) => {
     const place = { store, settings }
     await answerRequests(store, language, player.key, now)
-    await turnWars(place, language, now)
     const cycle = cycleAt(now, settings)
     const phase = phaseOf(cycle, now)
     const key = await clanOf(store, player.key, language)
@@ -109,7 +108,6 @@ export const getClanRankings = request(
   'get-clan-rankings',
   { who: 'player', body: { language: course }, limit: reads },
   async ({ body: { language }, store, settings, now }) => {
-    await turnWars({ store, settings }, language, now)
     return keepAWhile(store, `clans ${language}`, now, async () => {
       const season = await runningSeason({ store, settings }, language, now)
       const wins = await bossWins(store, language, now)

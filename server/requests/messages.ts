@@ -10,7 +10,6 @@ import { findPlayer, keyOf, lockPlayer, type Player } from '../players/players'
 import { isSimulated } from '../simulated/players'
 import { demandWithinGifts, readGift } from '../social/gifts'
 import { readInbox, readSent } from '../social/inbox'
-import { writeSeasonLetters } from '../social/seasonLetters'
 import { type Store, toJson } from '../store/store'
 import { course, flag, name, number, optional } from './fields'
 import { adds, changes, reads } from './limits'
@@ -21,8 +20,7 @@ const blocked = optional({ type: 'array', items: name, maxItems: 10_000 })
 export const getPrivateMessages = request(
   'get-private-messages',
   { who: 'player', body: { language: course, blockedUsers: blocked }, limit: reads, more: ['className', 'clanName'] },
-  async ({ body: { language, blockedUsers = [] }, player, store, settings, now }) => {
-    await writeSeasonLetters({ store, settings }, language, now)
+  async ({ body: { language, blockedUsers = [] }, player, store }) => {
     return readInbox(store, player, await classOf(store, player.key, language), language, blockedUsers.map(keyOf))
   },
 )

@@ -5,11 +5,12 @@ import { monthOf, week, weekOf } from '../calendar/periods'
 import { seasonNumber } from '../calendar/season'
 import { bossClans } from '../clans/bosses'
 import { findClan, leaderOf, roles } from '../clans/clans'
+import { cycle, SEASON } from '../clans/cycle'
 import { firstSeason, seasonAt, seasonTable, standingIn } from '../clans/seasons'
-import { turnWars } from '../clans/turning'
 import { findPlayer } from '../players/players'
 import type { Settings } from '../settings'
 import type { Store } from '../store/store'
+import { turnOnce } from '../store/turns'
 import { type Receiver, sendReward } from './rewardLetters'
 
 type Place = { store: Store; settings: Settings }
@@ -21,30 +22,45 @@ const clanTitles: Readonly<Record<number, string>> = {
   [roles.member]: 'clan_season_winner',
 }
 
-/** Writes to the winners of the seasons that have ended. It happens once, when somebody of the course next looks for letters. */
+type Kind = { name: string; last: number; first?: number; lettersOf: (season: number) => Promise<Letter[]> }
+
+/** Writes to the winners of every season that is over, however long nobody has played. Each has its letters once. */
 export async function writeSeasonLetters(place: Place, language: string, now: number): Promise<void> {
-  const arena = seasonNumber(monthOf(now)) - 1
-  await once(place.store, `arena ${language} ${arena}`, () => arenaLetters(place.store, language, arena), now)
-  const bosses = weekOf(now).id - 1
-  await once(place.store, `bosses ${language} ${bosses}`, () => bossLetters(place.store, language, bosses), now)
-  const clans = seasonAt(now, place.settings) - 1
-  if (clans >= firstSeason(place.settings))
-    await once(place.store, `clans ${language} ${clans}`, () => clanLetters(place, language, clans, now), now)
+  const { store, settings } = place
+  const kinds: Kind[] = [
+    { name: 'arena', last: seasonNumber(monthOf(now)) - 1, lettersOf: season => arenaLetters(store, language, season) },
+    { name: 'bosses', last: weekOf(now).id - 1, lettersOf: id => bossLetters(store, language, id) },
+    {
+      name: 'clans',
+      last: seasonAt(now, settings) - 1,
+      first: firstSeason(settings),
+      lettersOf: id => clanLetters(place, language, id, now),
+    },
+  ]
+  for (const { name, last, first = 1, lettersOf } of kinds) {
+    await turnOnce(store, `${name} letters ${language}`, String(last), async () => {
+      for (const season of await seasonsOwed(store, `${name} ${language}`, last))
+        if (season >= first) await writeLetters(store, `${name} ${language} ${season}`, await lettersOf(season), now)
+    })
+  }
 }
 
-const written = new WeakMap<Store, Set<string>>()
+/** All since the first one that was paid: some may have passed while nobody was there. */
+async function seasonsOwed(store: Store, kind: string, last: number): Promise<number[]> {
+  const rows = await store.query<{ season: number }>(
+    `select substring(name from '\\d+$')::integer as season from rewarded_seasons where name ~ ('^' || $1 || ' \\d+$')`,
+    [kind],
+  )
+  const paid = new Set(rows.map(({ season }) => season))
+  const first = Math.min(last, ...paid)
+  return Array.from({ length: last - first + 1 }, (_, place) => first + place).filter(season => !paid.has(season))
+}
 
-async function once(store: Store, name: string, lettersOf: () => Promise<Letter[]>, now: number): Promise<void> {
-  const known = written.get(store) ?? new Set()
-  written.set(store, known)
-  if (known.has(name)) return
-  const letters = await lettersOf()
-  await store.tx(async inner => {
-    const isFirst = await inner.query('insert into rewarded_seasons values ($1) on conflict do nothing returning name', [name])
+const writeLetters = (store: Store, season: string, letters: readonly Letter[], now: number): Promise<void> =>
+  store.tx(async inner => {
+    const isFirst = await inner.query('insert into rewarded_seasons values ($1) on conflict do nothing returning name', [season])
     if (isFirst.length > 0) for (const { to, reward } of letters) await sendReward(inner, to, reward, now)
   })
-  known.add(name)
-}
 
 async function arenaLetters(store: Store, language: string, season: number): Promise<Letter[]> {
   const { topTen, date_ending } = await finishedSeason(store, language, season)
@@ -60,15 +76,15 @@ async function arenaLetters(store: Store, language: string, season: number): Pro
 }
 
 async function clanLetters(place: Place, language: string, season: number, now: number): Promise<Letter[]> {
-  await turnWars(place, language, now)
   const table = await seasonTable(place, language, season, now)
   const [best] = [...table.clans.values()].sort((one, other) => other.rating - one.rating || other.wins - one.wins)
   const clan = best && (await findClan(place.store, language, best.key))
   // Another clan may have the winner's name by now.
   if (clan && standingIn(table, clan).wins < best.wins) return []
   const leader = clan && leaderOf(clan)
+  const { start: end } = cycle((season + 1) * SEASON, place.settings)
   return (clan?.members ?? [])
-    .filter(({ simulated }) => !simulated)
+    .filter(({ simulated, joined }) => !simulated && joined < end)
     .map(({ key, username, role }) => ({
       to: { language, key, username },
       reward: {

@@ -127,7 +127,6 @@ export async function bringOwnMatchAttacks(place: Place, language: string, playe
     ...[language, current.id, player],
   ])
   if (entered.length === 0) return
-  await turnTournaments(place, language, now)
   const field = await ownField(place.store, language, current.id, player)
   if (field) await bringMatchAttacks(place, field, now)
 }
