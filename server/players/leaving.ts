@@ -3,6 +3,7 @@ import { leaveWars } from '../clans/wars'
 import { removeClass } from '../classes/removal'
 import { forgetRacer } from '../races/results'
 import type { Store } from '../store/store'
+import { leaveCustom } from '../tournaments/custom'
 import { leaveFields } from '../tournaments/fields'
 import type { Player } from './players'
 
@@ -19,6 +20,7 @@ export async function removePlayer(store: Store, account: string, player: Player
 /** Before a player is deleted: clears away what the tables' references don't, so that whoever takes the name next begins anew. */
 export async function leaveGame(store: Store, player: string, now: number): Promise<void> {
   await leaveFields(store, player)
+  await leaveCustom(store, player)
   await leaveWars(store, player)
   await forgetRacer(store, player)
   const classes = await store.query<{ key: string }>('select key from classes where creator = $1', [player])

@@ -9,7 +9,17 @@ import { demandGroupName, isFitForAll } from '../players/names'
 import { keyOf, lockPlayer, type Player } from '../players/players'
 import { keepAWhile } from '../store/cache'
 import type { Store } from '../store/store'
-import { type Custom, changeWins, entrantsOf, findCustom, listCustom, lockCustom, toCustomRecord } from '../tournaments/custom'
+import {
+  type Custom,
+  changeWins,
+  entrantsOf,
+  findCustom,
+  LONGEST_WAIT,
+  listCustom,
+  lockCustom,
+  toCustomRecord,
+  waitsInVain,
+} from '../tournaments/custom'
 import { enterCustom, makeRoom, passCustomTime } from '../tournaments/customCompany'
 import { anything, claimed, course, flag, name, number, optional } from './fields'
 import { adds, changes, reads } from './limits'
@@ -23,16 +33,13 @@ export const getCustomTournaments = request(
   { who: 'player', body: { language: course }, limit: reads },
   async ({ body: { language }, player, store, now }) => {
     await keepAWhile(store, `custom tournaments ${language}`, now, async () => {
-      for (const { id, stage } of await listCustom(store, language)) if (stage !== 'finished') await passCustomTime(store, id, now)
+      for (const { id, stage } of await listCustom(store, language, now)) if (stage !== 'finished') await passCustomTime(store, id, now)
     })
-    return (await listCustom(store, language, player.key)).map(custom => toCustomRecord(custom))
+    return (await listCustom(store, language, now, player.key)).map(custom => toCustomRecord(custom))
   },
 )
 
-/** One that hasn't begun by then goes. */
-const LONGEST_WAIT = 7 * DAY
-
-/** False when the name is taken. 409: the player's last one is still open. It makes room if nobody else has joined it. */
+/** False when the name is taken. 409: the player's last one is still being raced. One that hasn't begun makes room. */
 export const createCustomTournament = request(
   'create-custom-tournament',
   {
@@ -57,13 +64,13 @@ export const createCustomTournament = request(
     const secret = password ? await hashPassword({ origin, name: player.key }, password) : null
     return store.tx(async inner => {
       await lockPlayer(inner, player.key)
-      await inner.query(
-        `delete from custom_tournaments made where language = $1 and stage = 'signup' and (created <= $3 or (admin = $2 and
-           not exists (select 1 from custom_players where tournament = made.id and real_player <> $2)))`,
-        [language, player.key, now - LONGEST_WAIT],
-      )
+      await inner.query("delete from custom_tournaments where language = $1 and stage = 'signup' and (created <= $3 or admin = $2)", [
+        language,
+        player.key,
+        now - LONGEST_WAIT,
+      ])
       const open = await inner.query(
-        "select id from custom_tournaments where language = $1 and admin = $2 and stage <> 'finished' and created > $3",
+        "select id from custom_tournaments where language = $1 and admin = $2 and stage = 'active' and created > $3",
         [language, player.key, now - LONGEST_WAIT],
       )
       if (open.length > 0) refuse(409)
@@ -109,7 +116,7 @@ export const joinCustomTournament = request(
     return store.tx(async inner => {
       await lockPlayer(inner, player.key)
       const custom = (await lockCustom(inner, found.id)) ?? refuse(404)
-      if (custom.stage !== 'signup') refuse(409)
+      if (custom.stage !== 'signup' || waitsInVain(custom, now)) refuse(409)
       const real = (await entrantsOf(inner, custom)).filter(({ real_player }) => real_player)
       if (real.length >= LARGEST) refuse(409)
       await enterCustom(inner, custom, { key: player.key, username: player.username, beast, flag: flag ?? '', isReal: true }, now)

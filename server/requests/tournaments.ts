@@ -143,7 +143,7 @@ export const getAllTournaments = request(
   { who: 'player', body: { language: course }, limit: reads },
   async ({ body: { language }, store }) => {
     const fields = await store.query<Field>(
-      `select * from tournaments where language = $1 and results ->> 'first' <> '' order by start desc, name limit ${LISTED}`,
+      `select * from tournaments where language = $1 and results <> '{}' order by start desc, name limit ${LISTED}`,
       [language],
     )
     return fields.map(toPastRecord)

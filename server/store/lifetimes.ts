@@ -145,13 +145,18 @@ export function lifetimes(now: number, settings: Settings): Readonly<Record<stri
     clan_boss_results: { stays: 'as long as the player, for a title goes by all of them' },
 
     tournament_leagues: withPlayer,
-    tournament_entries: { goes: [`week < ${tournament - 10}`] },
+    // The fields are drawn when somebody next looks.
+    tournament_entries: {
+      goes: [
+        `week < ${tournament - 10} and exists (select 1 from tournaments drawn where drawn.language = own.language and drawn.week >= own.week)`,
+      ],
+    },
     tournaments: {
       goes: [
         `week < ${tournament - 10} and results is not null and (language, week, name) in (select language, week, name from (
            select language, week, name, row_number() over (partition by language order by start desc, name) as place
-           from tournaments where results ->> 'first' <> '') shown where place > 150)`,
-        `week < ${tournament - 10} and coalesce(results ->> 'first', '') = '' and results is not null`,
+           from tournaments where results <> '{}') shown where place > 150)`,
+        `week < ${tournament - 10} and results = '{}'`,
       ],
     },
     custom_tournaments: {

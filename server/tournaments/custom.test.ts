@@ -163,19 +163,27 @@ it('fills an open tournament with company, races its matches, and finds a winner
   expect((await recordOf(eve, 'Open Cup')).stage).toBe('finished')
 })
 
-it('has one open tournament for each player, and none that never begins', async () => {
+it('has one tournament for each player, and none that never begins', async () => {
+  const { clock } = server.context
   const [gil, hal] = [await server.player('Gil'), await server.player('Hal')]
   const names = async () => ((await gil.ask('get-custom-tournaments')).answer as TournamentRecord[]).map(({ tournament }) => tournament)
   expect((await create(gil, 'No-Name')).status).toBe(422)
-  for (const name of ['First Try', 'Second Try']) expect((await create(gil, name, { password: 'x' })).status).toBe(200)
+  // Too few come to the first one: its maker tries again.
+  expect((await create(gil, 'First Try', { password: 'x' })).status).toBe(200)
+  await join(hal, 'First Try', 'x')
+  expect((await create(gil, 'Second Try')).status).toBe(200)
   expect(await names()).toContain('Second Try')
   expect(await names()).not.toContain('First Try')
-  // Others count on this one.
-  await join(hal, 'Second Try', 'x')
+  clock.advance(HOUR)
+  await usersOf(gil, 'Second Try')
+  expect((await gil.ask('start-custom-tournament', { tournamentObj: { tournament: 'Second Try' } })).status).toBe(200)
   expect((await create(gil, 'Third Try')).status).toBe(409)
-  server.context.clock.advance(7 * DAY)
-  expect((await create(hal, 'Next Try')).status).toBe(200)
-  expect(await names()).not.toContain('Second Try')
+
+  // Nobody joins what is never going to begin.
+  await create(hal, 'Last Try')
+  clock.advance(7 * DAY)
+  expect(await names()).not.toContain('Last Try')
+  expect((await join(gil, 'Last Try')).status).toBe(409)
 })
 
 it('lists what can be joined before what many newcomers have locked', async () => {

@@ -1,3 +1,4 @@
+import { DAY } from '../../src/rules/clock'
 import { buildBracket, winsNeeded } from '../../src/rules/contests/brackets'
 import { roundFields, type TournamentRecord, type TournamentUser } from '../../src/rules/contests/tournamentRecords'
 import { isSamePlayer } from '../../src/rules/social/userNames'
@@ -53,43 +54,77 @@ export async function lockCustom(store: Store, id: number): Promise<Custom | und
 }
 
 const LISTED = 40
+/** One that hasn't begun by then never will. */
+export const LONGEST_WAIT = 7 * DAY
+export const waitsInVain = ({ stage, created }: Pick<Custom, 'stage' | 'created'>, now: number): boolean =>
+  stage === 'signup' && created <= now - LONGEST_WAIT
 
 /**
  * One of each founder, so that nobody fills the list: what the player is in comes first, then what can be joined. A password counts as an
  * invitation only from somebody who has played before.
  */
-export const listCustom = (store: Store, language: string, player = ''): Promise<Custom[]> =>
+export const listCustom = (store: Store, language: string, now: number, player = ''): Promise<Custom[]> =>
   store.query<Custom>(
     `select listed.* from (
        select made.*, row_number() over (partition by admin order by (stage = 'finished'), made.created desc) as turn,
          stage <> 'finished' and (admin = $2 or exists (select 1 from custom_players where tournament = made.id and real_player = $2)) as own,
          stage = 'signup' and (made.password is null or accounts.days > 1) as open
-       from (${read} where tournament.language = $1) made
+       from (${read} where tournament.language = $1 and (stage <> 'signup' or tournament.created > $3)) made
        join players founder on founder.key = made.admin join accounts on accounts.id = founder.account_id
      ) listed
      where turn = 1 or own order by own desc, open desc, (stage = 'finished'), created desc limit ${LISTED}`,
-    [language, player],
+    [language, player, now - LONGEST_WAIT],
   )
 
-/** In the order of the bracket. A player who has left the game leaves an empty place in a running one. */
+/** In the order of the bracket. Who has left the game, or can't play any more, leaves an empty place in a running one. */
 export async function entrantsOf(store: Store, { id, stage }: Pick<Custom, 'id' | 'stage'>): Promise<Entrant[]> {
-  const rows = await store.query<Entrant>('select * from custom_players where tournament = $1 order by position, id', [id])
-  if (stage === 'signup' || rows.length === 0) return rows
+  const found = await store.query<Entrant & { banned: boolean | null }>(
+    `select custom_players.*, banned from custom_players left join players on key = real_player
+     where tournament = $1 order by position, custom_players.id`,
+    [id],
+  )
+  if (stage === 'signup') return found.filter(({ banned }) => !banned)
+  const rows = found.map((row): Entrant => (row.banned ? { ...row, ...nobody } : row))
+  if (rows.length === 0) return rows
   const size = [8, 16, 32, 64].find(size => size > rows.at(-1)!.position) ?? 64
   return Array.from({ length: size }, (_, position) => rows.find(row => row.position === position) ?? missing(position))
 }
+const nobody = { username: '', beast: '', flag: '', nickname: null }
 const missing = (position: number): Entrant => ({
   id: -1 - position,
   player: '',
   real_player: null,
-  username: '',
-  beast: '',
-  flag: '',
-  nickname: null,
+  ...nobody,
   position,
   wins: [0, 0, 0, 0, 0, 0],
   raced: 0,
 })
+
+/**
+ * Whoever leaves the game leaves his place and what he has won there, so that nobody comes back whom he has beaten. Only where nothing has
+ * been raced yet he makes room.
+ */
+export async function leaveCustom(store: Store, player: string): Promise<void> {
+  await handOver(store, player)
+  await store.query(
+    `delete from custom_players using custom_tournaments made where made.id = tournament and stage = 'signup' and real_player = $1`,
+    [player],
+  )
+  await store.query(
+    `update custom_players set player = 'left ' || id, real_player = null, username = '', beast = '', flag = '', nickname = null
+     where real_player = $1`,
+    [player],
+  )
+}
+
+/** The eldest of the others runs what the player has made. Where there is nobody else it stays his, and goes with him. */
+export const handOver = (store: Store, player: string): Promise<unknown> =>
+  store.query(
+    `update custom_tournaments made set admin = coalesce((select key from custom_players join players on key = real_player
+       where tournament = made.id and key <> $1 and not banned order by custom_players.id limit 1), admin)
+     where admin = $1`,
+    [player],
+  )
 
 export const toUser =
   ({ name }: Pick<Custom, 'name'>) =>

@@ -14,7 +14,9 @@ export async function passCustomTime(store: Store, id: number, now: number): Pro
   await store.tx(async inner => {
     const custom = await lockCustom(inner, id)
     if (custom?.stage === 'signup' && !custom.password) await joinIn(inner, custom, now)
-    if (custom?.stage === 'active') await raceOn(inner, custom, now)
+    if (custom?.stage !== 'active') return
+    await keepEmptyPlaces(inner, custom)
+    await raceOn(inner, custom, now)
   })
 }
 
@@ -64,9 +66,23 @@ export async function makeRoom(store: Store, custom: Custom): Promise<void> {
 
 // ---------------------------------------------------------------- racing
 
+/** Players who left older servers have left no row, and without one nobody can go on there. */
+async function keepEmptyPlaces(store: Store, custom: Custom): Promise<void> {
+  const missing = (await entrantsOf(store, custom)).filter(({ id }) => id < 0).map(({ position }) => position)
+  if (missing.length === 0) return
+  await store.query(
+    `insert into custom_players (tournament, player, username, beast, flag, position)
+     select $1, 'left place ' || place, '', '', '', place from unnest($2::integer[]) place on conflict do nothing`,
+    [custom.id, missing],
+  )
+}
+
 const MOST_RACES = 500
 
-/** Two simulated players need some minutes for a race. Who has lost the opponent goes on without one. */
+/**
+ * Two simulated players need some minutes for a race. Who has lost the opponent goes on without one; where both have left, an empty place
+ * does.
+ */
 async function raceOn(store: Store, custom: Custom, now: number): Promise<void> {
   for (let races = 0; races < MOST_RACES; races++) {
     const entrants = await entrantsOf(store, custom)
@@ -75,7 +91,7 @@ async function raceOn(store: Store, custom: Custom, now: number): Promise<void> 
         const { a, b, isDecided, round } = match
         if (!a || !b || isDecided) return []
         const [one, other] = [a, b].map(({ player }) => findSimulated(player, custom.language))
-        const isLeft = !a.username !== !b.username
+        const isLeft = !a.username || !b.username
         if (!isLeft && !(one && other)) return []
         const number = (a.wins[round - 1] ?? 0) + (b.wins[round - 1] ?? 0)
         const wait = isLeft ? 0 : MINUTE * (0.6 + 2 * luckOf('races', custom.id, match.name, number))

@@ -125,13 +125,14 @@ export async function drawFields(store: Store, language: string, week: Week): Pr
   }
 }
 
-/** Whoever leaves the game leaves an empty place in what is still fought for: somebody else may take the name. */
+/** Whoever leaves the game leaves an empty place in the bracket and in the results: somebody else may take the name. */
 export async function leaveFields(store: Store, player: string): Promise<void> {
   await store.query(
-    `update tournaments set users = (
-       select jsonb_agg(case when fighter ->> 'key' = $1 then fighter || $3 else fighter end order by place)
-       from jsonb_array_elements(users) with ordinality as fighters (fighter, place))
-     where results is null and users @> $2`,
+    `update tournaments set
+       users = (select jsonb_agg(case when fighter ->> 'key' = $1 then fighter || $3 else fighter end order by place)
+         from jsonb_array_elements(users) with ordinality as fighters (fighter, place)),
+       results = (select jsonb_object_agg(key, case when lower(value #>> '{}') = $1 then '""' else value end) from jsonb_each(results))
+     where users @> $2`,
     [player, toJson([{ key: player }]), toJson({ key: '', username: '', beast: '' })],
   )
 }

@@ -24,17 +24,23 @@ export function turnTournaments(place: Place, language: string, now: number): Pr
 async function catchUp(place: Place, language: string, now: number): Promise<void> {
   const { store, settings } = place
   const current = weekAt(now, settings)
-  const drawn = await store.query<{ week: number }>(
-    'select distinct week from tournaments where language = $1 and week between $2 and $3',
-    [...[language, current.id - PAST, current.id]],
-  )
-  const known = new Set(drawn.map(({ week }) => week))
-  for (let id = current.id - PAST; id <= current.id; id++) {
+  for (const id of await weeksToDraw(store, language, current.id)) {
     const missing = week(id, settings)
-    if (!known.has(id) && now >= beginOf(missing)) await store.tx(inner => drawFields(inner, language, missing))
+    if (now >= beginOf(missing)) await store.tx(inner => drawFields(inner, language, missing))
   }
   const open = await store.query<Field>('select * from tournaments where language = $1 and results is null order by week, name', [language])
   for (const field of open) await playOn(place, field, now)
+}
+
+/** Since the last one that was drawn: whatever players have joined, however long ago, and the last weeks in any case. */
+async function weeksToDraw(store: Store, language: string, current: number): Promise<number[]> {
+  const [drawn] = await store.query<{ last: number | null }>('select max(week) as last from tournaments where language = $1', [language])
+  const last = drawn?.last ?? 0
+  const joined = await store.query<{ week: number }>('select distinct week from tournament_entries where language = $1 and week > $2', [
+    ...[language, last],
+  ])
+  const recent = Array.from({ length: PAST + 1 }, (_, back) => current - back).filter(id => id > last)
+  return [...new Set([...joined.map(({ week }) => week), ...recent])].sort((one, other) => one - other)
 }
 
 async function playOn(place: Place, field: Field, now: number): Promise<void> {
@@ -88,7 +94,8 @@ const advancing = (size: number): number => (size <= 16 ? 1 : size <= 32 ? 2 : 4
 async function reward(store: Store, field: Field, results: BracketResults, now: number): Promise<void> {
   const { first, second, thirdOne, thirdTwo, firstReward, secondReward, thirdReward } = results
   const { language, league, users } = field
-  const winners = [first, second, thirdOne, thirdTwo].filter(Boolean).map(keyOf)
+  // Who has left the game leaves an empty place: nobody moves up to it.
+  const winners = [first, second, thirdOne, thirdTwo].map(keyOf)
   const coins = [firstReward, secondReward, thirdReward, thirdReward]
   const higher = leagues[leagues.indexOf(league) - 1]
   for (const [place, player] of winners.entries()) {
