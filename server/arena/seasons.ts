@@ -1,6 +1,6 @@
 import type { Period } from '../calendar/periods'
 import { seasonMonth, seasonNumber } from '../calendar/season'
-import { keyOf } from '../players/players'
+import { namesSince } from '../players/players'
 import type { Store } from '../store/store'
 import { type ArenaStanding, arenaStandings, countInArena, withBeasts } from './standings'
 
@@ -43,14 +43,13 @@ export async function finishedSeason(store: Store, language: string, season: num
 export async function finishedSeasons(store: Store, language: string, running: Period): Promise<FinishedSeason[]> {
   const seasons: FinishedSeason[] = []
   for (let season = seasonNumber(running) - 1; season > 0; season--) seasons.push(await finishedSeason(store, language, season))
-  const names = new Set(seasons.flatMap(({ topTen }) => topTen.map(({ username }) => keyOf(username))))
-  const players = await store.query<{ username: string; created: number }>('select username, created from players where key = any($1)', [
-    [...names],
-  ])
-  const created = new Map(players.map(player => [player.username, player.created]))
+  const nameAt = await namesSince(
+    store,
+    seasons.flatMap(({ topTen }) => topTen.map(({ username }) => username)),
+  )
   return seasons.map(season => ({
     ...season,
-    topTen: season.topTen.map(row => ((created.get(row.username) ?? 0) > season.date_ending ? { ...row, username: '' } : row)),
+    topTen: season.topTen.map(row => ({ ...row, username: nameAt(row.username, season.date_ending) })),
   }))
 }
 

@@ -5,6 +5,7 @@ import { forgetRacer } from '../races/results'
 import type { Store } from '../store/store'
 import { leaveCustom } from '../tournaments/custom'
 import { leaveFields } from '../tournaments/fields'
+import { leaveEvents } from '../verbathlon/heats'
 import type { Player } from './players'
 
 /** Removes the player with every course, the classes that the player runs, and the account with every session. */
@@ -23,6 +24,7 @@ export async function leaveGame(store: Store, player: string, now: number): Prom
   await leaveCustom(store, player)
   await leaveWars(store, player)
   await forgetRacer(store, player)
+  await leaveEvents(store, player)
   const classes = await store.query<{ key: string }>('select key from classes where creator = $1', [player])
   for (const { key } of classes) await removeClass(store, key, now)
   const clans = await store.query<{ language: string; clan: string }>('select language, clan from clan_members where real_player = $1', [

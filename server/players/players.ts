@@ -25,6 +25,15 @@ export async function playerOf(store: Store, account: string): Promise<Player | 
   return player
 }
 
+/** Names in results of the past. Where somebody else has taken one since, it stands for nobody there. */
+export async function namesSince(store: Store, names: readonly string[]): Promise<(name: string, time: number) => string> {
+  const players = await store.query<{ key: string; created: number }>('select key, created from players where key = any($1)', [
+    [...new Set(names.map(keyOf))],
+  ])
+  const created = new Map(players.map(player => [player.key, player.created]))
+  return (name, time) => ((created.get(keyOf(name)) ?? 0) > time ? '' : name)
+}
+
 /** A condition: what a banned player has written is out of sight. `writer` is a column with their key. */
 export const isShown = (writer: string): string => `not exists (select 1 from players where key = ${writer} and banned)`
 

@@ -1,9 +1,10 @@
 import { WRONG_ANSWER_TIME } from '../../src/rules/battles/battleRecords'
 import { SECOND } from '../../src/rules/clock'
+import { type RaceSettings, UNFINISHED } from '../../src/rules/contests/raceRecords'
 import { answer as thinkOf } from '../simulated/answers'
 import { pick } from '../simulated/luck'
-import { beastOf, findSimulated, homeOf, simulatedPlayers } from '../simulated/players'
-import type { QuestionList } from './questions'
+import { athletes, beastOf, findSimulated, homeOf, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
+import { outlineRace, type QuestionList } from './questions'
 import { answer, enter, findMember, type Member, type Room, racersOf } from './room'
 import { roomKinds } from './roomKinds'
 
@@ -29,6 +30,8 @@ export function invite(room: Room, now: number): boolean {
   )
     return false
   const known = new Set(members.map(({ key }) => key))
+  // The athletes race their own heats at that time.
+  if (room.event) for (const { key } of athletes(language)) known.add(key)
   const player = pick(
     simulatedPlayers(language).filter(({ key }) => !known.has(key)),
     ...['racer', seed, guests],
@@ -79,4 +82,20 @@ export function answerInTime(room: Room, questions: QuestionList, now: number): 
     }
   }
   return hasAnswered
+}
+
+/** How many seconds simulated players take among themselves: the same race as beside real ones, with nobody who watches. */
+export function raceAmongThemselves(
+  { language, ...settings }: { language: string } & Pick<RaceSettings, 'type' | 'total'>,
+  racers: readonly SimulatedPlayer[],
+  seed: string,
+): number[] {
+  const room: Room = {
+    ...{ id: '', name: '', admin: '', kind: 'heat', language, seed, created: 0, members: [], chat: [], paid: [] },
+    settings: { ...settings, players: racers.length, grade: 'all', showFlags: true, coinsRequired: 0 },
+  }
+  const members = racers.map(({ key, username }) => enter(room, { key, username, id: username, icon: '', flag: '', isSimulated: true }))
+  room.started = SECOND
+  answerInTime(room, outlineRace(settings, seed), Number.POSITIVE_INFINITY)
+  return members.map(({ time = UNFINISHED }) => time)
 }

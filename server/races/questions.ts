@@ -26,18 +26,29 @@ const mixedRound = ['commonWords', 'sentences', 'verbs', 'matching', 'numbers', 
 type Kind = (typeof mixedRound)[number]
 const words = ['commonWords', 'verbs', 'numbers'] as const
 
+const roundOf = (type: string, luck: Chance): readonly Kind[] => (type === 'all' ? shuffle(mixedRound, luck) : [type as Kind])
+const stepOf = (kind: string): number => (kind === 'sentences' ? 2 : 1)
+
+/** What simulated players race over when they are among themselves: nobody reads their questions. */
+export function outlineRace({ type, total }: Pick<RaceSettings, 'type' | 'total'>, seed: string): QuestionList {
+  const luck = luckFrom('race', seed)
+  const round: Kind[] = []
+  while (round.length < lengthOf(total)) round.push(...roundOf(type, luck))
+  const isWord = (kind: Kind) => (words as readonly Kind[]).includes(kind)
+  return { text: '', steps: round.map(stepOf), kinds: round.map(kind => (isWord(kind) ? 'questions' : (kind as WordKind | 'matching'))) }
+}
+
 /** The questions of a race, the same for the same seed: every server can draw them again. */
 export function drawRace(language: string, { type, grade, total }: RaceSettings, seed: string): QuestionList {
   const luck = luckFrom('race', seed)
   const decks = decksOf(language, grade === 'all' ? LAST_SECTION : grade, luck)
   const questions: RaceQuestion[] = []
   while (questions.length < lengthOf(total)) {
-    const kinds = type === 'all' ? shuffle(mixedRound, luck) : [type as Kind]
-    questions.push(...kinds.map(kind => ask(kind, decks, luck)))
+    questions.push(...roundOf(type, luck).map(kind => ask(kind, decks, luck)))
   }
   return {
     text: JSON.stringify(questions),
-    steps: questions.map(([item]) => (item!.type === 'sentences' ? 2 : 1)),
+    steps: questions.map(([item]) => stepOf(item!.type)),
     kinds: questions.map(([item]) => item!.specialType ?? item!.type),
   }
 }

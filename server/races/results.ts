@@ -63,15 +63,15 @@ export async function forgetRacer(store: Store, player: string): Promise<void> {
     `select race_results.id, record, username from race_places join race_results on id = result join players on key = player where player = $1`,
     [player],
   )
-  for (const { id, record, username } of rows) {
-    const places = [...racePlaces, 'winner'] as const
-    const names = places.filter(place => record[place] === username).map(place => [place, NOBODY])
-    const chat_array = JSON.stringify(parseList<RaceMessage>(record.chat_array).filter(message => message.username !== username))
-    await store.query('update race_results set record = $2 where id = $1', [
-      id,
-      toJson({ ...record, ...Object.fromEntries(names), chat_array }),
-    ])
-  }
+  for (const { id, record, username } of rows)
+    await store.query('update race_results set record = $2 where id = $1', [id, toJson(withoutRacer(record, username))])
+}
+
+export function withoutRacer<Record extends Omit<RaceResultRecord, 'id'>>(record: Record, username: string): Record {
+  const places = [...racePlaces, 'winner'] as const
+  const names = places.filter(place => record[place] === username).map(place => [place, NOBODY])
+  const chat_array = JSON.stringify(parseList<RaceMessage>(record.chat_array).filter(message => message.username !== username))
+  return { ...record, ...Object.fromEntries(names), chat_array }
 }
 
 /** Races as others see them: without what banned players have said there. */

@@ -1,6 +1,7 @@
 import type { RaceResultRecord } from '../../src/rules/contests/raceRecords'
 import type { EventMatch, EventTrack, FinalRecord, FinalResult, WorldRecord } from '../../src/rules/contests/verbathlonRecords'
 import { refuse } from '../context'
+import { namesSince } from '../players/players'
 import { withoutBanned } from '../races/results'
 import type { Store } from '../store/store'
 import { numberOf } from '../values'
@@ -102,6 +103,10 @@ export const getMedalRankings = request(
       store,
       records.map(({ title, created, record }): WorldRecord => ({ ...record, event_name: title, group: record.id, timestamp: created })),
     )
+    const nameAt = await namesSince(
+      store,
+      finals.flatMap(({ places }) => places.map(({ username }) => username)),
+    )
     return {
       finals: finals.map(
         ({ id, title, players, ended, places }): FinalRecord => ({
@@ -112,9 +117,9 @@ export const getMedalRankings = request(
           ...Object.fromEntries(
             medals.flatMap((medal, place): [keyof FinalRecord, unknown][] => {
               const { username, flag, time } = places[place] ?? {}
-              return username
+              return username !== undefined
                 ? [
-                    [`${medal}_username`, username],
+                    [`${medal}_username`, nameAt(username, ended)],
                     [`${medal}_flag`, flag],
                     [`${medal}_time`, time],
                   ]

@@ -47,6 +47,9 @@ export function simulatedPlayers(language: string): SimulatedPlayer[] {
   return players
 }
 
+/** The keenest race in the Verbathlon, run after run. */
+export const athletes = (language: string): SimulatedPlayer[] => simulatedPlayers(language).slice(0, 40)
+
 const taken = new Map(names.map((username, place) => [username.toLowerCase(), { username, place }]))
 
 /** Somebody whom the settings name keeps company too, though no ranking lists them. */

@@ -2,11 +2,12 @@ import { racePlaces, UNFINISHED } from '../../src/rules/contests/raceRecords'
 import type { EventMatch } from '../../src/rules/contests/verbathlonRecords'
 import { LAST_SECTION } from '../../src/rules/course/grades'
 import { addAward } from '../players/awards'
-import type { Player } from '../players/players'
-import { keepRecord } from '../races/results'
+import { findPlayer, type Player } from '../players/players'
+import { raceAmongThemselves } from '../races/company'
+import { keepRecord, withoutRacer } from '../races/results'
 import type { Settings } from '../settings'
 import { luckOf } from '../simulated/luck'
-import { beastOf, homeOf, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
+import { athletes, beastOf, findSimulated, homeOf, type SimulatedPlayer, simulatedPlayers } from '../simulated/players'
 import { sendReward } from '../social/rewardLetters'
 import { type Store, toJson } from '../store/store'
 import { turnOnce } from '../store/turns'
@@ -82,7 +83,10 @@ export async function countHeat(store: Store, heat: Heat): Promise<void> {
     [language, event.title, winner.time, created, toJson({ ...record, id })],
   )
   if (cycle === FINAL) return closeFinal(store, heat, finishers, id)
-  for (const [index, { key, time }] of finishers.entries()) {
+  for (const [index, finisher] of finishers.entries()) {
+    const { key, time } = finisher
+    // Simulated players come to a heat without having joined the run.
+    if (findSimulated(key, language)) await enterEvent(store, heat, finisher, { cycle, now: created })
     if (time >= UNFINISHED) continue
     await store.query(
       `update verbathlon_entries set points = points + $5, wins = wins + $6 where language = $1 and track = $2 and week = $3 and player = $4`,
@@ -129,6 +133,29 @@ export async function finalsOf(store: Store, { username, created }: Player, lang
   return found!.count
 }
 
+/** Who leaves the game leaves the medals and records of the others as they are, and his own without a name. */
+export async function leaveEvents(store: Store, player: string): Promise<void> {
+  const left = await findPlayer(store, player)
+  if (!left) return
+  const { username, created } = left
+  await store.query(
+    `update verbathlon_finals set places = (
+       select jsonb_agg(case when place ->> 'username' = $1 then place || '{"username": ""}' else place end order by number)
+       from jsonb_array_elements(places) with ordinality as rows (place, number))
+     where places @> $2 and ended > $3`,
+    [username, toJson([{ username }]), created],
+  )
+  const records = await store.query<{ language: string; title: string; record: EventMatch }>(
+    `select language, title, record from verbathlon_records where created > $2
+       and exists (select 1 from jsonb_each_text(record) where value = $1)`,
+    [username, created],
+  )
+  for (const { language, title, record } of records)
+    await store.query('update verbathlon_records set record = $3 where language = $1 and title = $2', [
+      ...[language, title, toJson(withoutRacer(record, username))],
+    ])
+}
+
 // ---------------------------------------------------------------- simulated players
 
 const asFinisher = (player: SimulatedPlayer, time: number, now: number): Finisher => ({
@@ -139,12 +166,12 @@ const asFinisher = (player: SimulatedPlayer, time: number, now: number): Finishe
   time,
 })
 
-/** How fast somebody races, in seconds. */
-const raceTime = ({ skill, username }: SimulatedPlayer, total: number, ...words: (string | number)[]): number =>
-  Math.round(1000 * total * (3.1 - 1.6 * skill + 0.9 * luckOf('race', username, ...words))) / 1000
+/** Who has raced whom, and how fast. */
+const raceOver = (of: Of, cycle: number, heat: number, racers: readonly SimulatedPlayer[], now: number): Finisher[] => {
+  const times = raceAmongThemselves({ ...eventOf(of.track, of.week), language: of.language }, racers, `${tagOf(of)} ${cycle} ${heat}`)
+  return racers.map((player, place) => asFinisher(player, times[place]!, now))
+}
 
-/** The keenest take part in the events; those who come to the heats of real players are others. */
-const athletes = (language: string): SimulatedPlayer[] => simulatedPlayers(language).slice(0, 40)
 const HEATS = 2
 
 /** Who finds the time for a run, the surest first. */
@@ -158,13 +185,10 @@ const comingTo = ({ language, track, week }: Of, cycle: number): SimulatedPlayer
 async function raceHeats(store: Store, of: Of, week: EventWeek, cycle: number): Promise<void> {
   const { track } = of
   const { counts } = runOf(week, track, cycle)
-  const { total } = eventOf(track, of.week)
   const coming = comingTo(of, cycle).slice(0, 9 * HEATS)
   for (let heat = 0; heat < HEATS; heat++) {
-    const finishers = coming
-      .filter((_, place) => place % HEATS === heat)
-      .map(player => asFinisher(player, raceTime(player, total, track, of.week, cycle), counts))
-    for (const finisher of finishers) await enterEvent(store, of, finisher, { cycle, now: counts })
+    const racers = coming.filter((_, place) => place % HEATS === heat)
+    const finishers = raceOver(of, cycle, heat, racers, counts)
     const name = heatName({ ...of, cycle }, heat + 1 + (await realHeats(store, of, cycle)))
     await countHeat(store, { ...of, cycle, name, finishers, created: counts })
   }
@@ -207,14 +231,11 @@ export async function enterEvent(
 /** The final without a real finalist: whoever stays away doesn't race. */
 async function raceFinal(store: Store, of: Of, week: EventWeek): Promise<void> {
   const { counts } = runOf(week, of.track, FINAL)
-  const { total } = eventOf(of.track, of.week)
   const players = new Map(simulatedPlayers(of.language).map(player => [player.key, player]))
   const qualified = (await entriesOf(store, of)).flatMap(({ player }) => players.get(player) ?? [])
   const finalists =
     qualified.length > 0 ? qualified : athletes(of.language).filter(({ username }) => luckOf('final', username, of.track, of.week) < 0.3)
-  const finishers = finalists
-    .slice(0, FINALISTS)
-    .map(player => asFinisher(player, raceTime(player, total, of.track, of.week, FINAL), counts))
+  const finishers = raceOver(of, FINAL, 0, finalists.slice(0, FINALISTS), counts)
   await countHeat(store, { ...of, cycle: FINAL, name: heatName({ ...of, cycle: FINAL }, 1), finishers, created: counts })
 }
 

@@ -1,3 +1,7 @@
+import { eventOf, tracks } from './events'
+
+const titles = tracks.flatMap(track => Array.from({ length: 11 }, (_, place) => `('${track}', ${place}, '${eventOf(track, place).title}')`))
+
 export const verbathlonSteps = [
   // Whoever has joined a preliminary of the week. `room` is the heat that the player was led to, `entered` whether the player was there.
   `create table verbathlon_entries (
@@ -47,4 +51,12 @@ export const verbathlonSteps = [
   )`,
   'create index verbathlon_entries_real_player on verbathlon_entries (real_player)',
   'create index verbathlon_finals_record on verbathlon_finals (record)',
+  // Simulated players raced among themselves in times that nobody can reach. The records are those of races with real players.
+  `delete from verbathlon_records where not exists (select 1 from race_places where result = (record ->> 'id')::bigint)`,
+  `insert into verbathlon_records
+   select distinct on (race.language, title) race.language, title, (record ->> 'first_time')::float8, created, record || jsonb_build_object('id', id)
+   from race_results race join (values ${titles.join(', ')}) event (track, place, title)
+     on split_part(tournament, ' ', 3) = track and substring(tournament from '^ verbathlon \\w+ (\\d+)$')::integer % 11 = place
+   where exists (select 1 from race_places where result = race.id)
+   order by race.language, title, 3 on conflict do nothing`,
 ] as const
