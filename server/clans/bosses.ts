@@ -130,23 +130,30 @@ export async function bossClans(
     .sort((one, other) => other.total - one.total)
 }
 
-const winners = new WeakMap<Store, Map<string, string | undefined>>()
+const older = new WeakMap<Store, Map<string, string | undefined>>()
 const REMEMBERED = 12
 
 /** How many of the last weeks each clan has won. */
 export async function bossWins(store: Store, language: string, now: number): Promise<Map<string, number>> {
-  const known = winners.get(store) ?? new Map<string, string | undefined>()
-  winners.set(store, known)
+  const weeks = Array.from({ length: REMEMBERED }, (_, back) => week(weekOf(now).id - 1 - back))
+  const nameOf = ({ id }: Period) => `bosses ${language} ${id}`
+  const rows = await store.query<{ name: string; winner: string }>(
+    'select name, winner from rewarded_seasons where name = any($1) and winner is not null',
+    [weeks.map(nameOf)],
+  )
+  const noted = new Map(rows.map(({ name, winner }) => [name, winner]))
+  // Before winners were noted they followed from the results, as they do where nobody has played.
+  const known = older.get(store) ?? new Map<string, string | undefined>()
+  older.set(store, known)
   const wins = new Map<string, number>()
   let clans: ListedClan[] | undefined
-  for (let back = 1; back <= REMEMBERED; back++) {
-    const period = week(weekOf(now).id - back)
-    const name = `${language} ${period.id}`
-    if (!known.has(name)) {
+  for (const period of weeks) {
+    const name = nameOf(period)
+    if (!noted.has(name) && !known.has(name)) {
       clans ??= await listClans(store, language)
       known.set(name, (await bossClans(store, language, period, period.end, clans))[0]?.key)
     }
-    const winner = known.get(name)
+    const winner = noted.get(name) ?? known.get(name)
     if (winner) wins.set(winner, (wins.get(winner) ?? 0) + 1)
   }
   return wins

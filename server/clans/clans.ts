@@ -1,3 +1,4 @@
+import { weekOf } from '../calendar/periods'
 import { findPlayer, keyOf } from '../players/players'
 import { answerTime, clanCompany, isSimulatedClan, knockingAt, type SimulatedClan } from '../simulated/clans'
 import { findSimulated, type SimulatedPlayer } from '../simulated/players'
@@ -115,7 +116,7 @@ export async function addMember(store: Store, language: string, clan: string, pl
   )
   await store.query('delete from clan_requests where language = $1 and player = $2', [language, player])
   if (member!.clan !== clan) return false
-  await letCount(store, language, clan, player, true)
+  await letCount(store, language, clan, player, true, now)
   if (role !== roles.leader) await tellClan(store, language, clan, `${await nameOf(store, player, language)} joined the clan`, now)
   return true
 }
@@ -128,18 +129,16 @@ export const nameOf = async (store: Store, player: string, language: string): Pr
 export const tellClan = (store: Store, language: string, clan: string, message: string, now: number): Promise<void> =>
   addPost(store, { language, room: 'clan', owner: clan, post: { username: 'Quillmere', message, language, is_clan_action: true } }, now)
 
-/** What members have taken from the bosses counts for the clan only while they are in it. */
-const letCount = (store: Store, language: string, clan: string, player: string, counts: boolean): Promise<unknown> =>
-  store.query('update clan_boss_results set counts = $4 where player = $1 and language = $2 and clan = $3 and counts <> $4', [
-    player,
-    language,
-    clan,
-    counts,
-  ])
+/** What members have taken from the week's bosses counts for the clan only while they are in it. A week that is over stays as it was. */
+const letCount = (store: Store, language: string, clan: string, player: string, counts: boolean, now: number): Promise<unknown> =>
+  store.query(
+    'update clan_boss_results set counts = $4 where player = $1 and language = $2 and clan = $3 and counts <> $4 and week >= $5',
+    [player, language, clan, counts, weekOf(now).id],
+  )
 
-export async function removeMember(store: Store, language: string, clan: string, player: string): Promise<void> {
+export async function removeMember(store: Store, language: string, clan: string, player: string, now: number): Promise<void> {
   await store.query('delete from clan_members where language = $1 and clan = $2 and player = $3', [language, clan, player])
-  await letCount(store, language, clan, player, false)
+  await letCount(store, language, clan, player, false, now)
   if (!isSimulatedClan(clan)) await removeIfEmpty(store, language, clan)
 }
 
@@ -154,6 +153,10 @@ export async function removeIfEmpty(store: Store, language: string, key: string)
     await store.query(`delete from ${table} where language = $1 and clan = $2`, [language, key])
   }
   await store.query('delete from clans where language = $1 and key = $2', [language, key])
+  await store.query("update rewarded_seasons set winner = '' where winner = $2 and starts_with(name, 'bosses ' || $1 || ' ')", [
+    language,
+    key,
+  ])
   await store.query("delete from chat_messages where language = $1 and room = 'clan' and owner = $2", [language, key])
   await store.query("delete from private_messages where language = $1 and audience = 'clan' and owner = $2", [language, key])
 }

@@ -6,7 +6,7 @@ import type { Settings } from '../settings'
 export type Cycle = { id: number; start: number; attack: number; defend: number; end: number }
 
 export const WAR_SIZE = 5
-const PURSE = 250
+export const PURSE = 250
 /** Wars of a season: about a month. */
 export const SEASON = 10
 

@@ -14,9 +14,9 @@ import { type Store, toJson } from '../store/store'
 import { turnOnce } from '../store/turns'
 import { type Clan, hasRealMembers, readClans } from './clans'
 import { type Cycle, cycleAt, WAR_SIZE } from './cycle'
-import { duelsOf } from './duels'
+import { bringPurses, duelsOf, leaveWars } from './duels'
 import { seasonAt, seasonTable, standingIn } from './seasons'
-import { chooseFighters, type Fighter, findWar, leaveWars, places, type Side, simulatedPair, type War, warId } from './wars'
+import { chooseFighters, type Fighter, findWar, places, type Side, simulatedPair, type War, warId } from './wars'
 
 type Place = { store: Store; settings: Settings }
 
@@ -41,12 +41,29 @@ async function endWars({ store, settings }: Place, language: string, cycle: Cycl
     // Whoever hasn't defended by now has lost.
     await endDueBattles(store, now)
     const duels = await duelsOf(store, war, war.cycle.end)
-    await store.query('update clan_wars set outcome = $3 where language = $1 and id = $2 and outcome is null', [
-      language,
-      id,
-      toJson(duels),
-    ])
+    await store.tx(async inner => {
+      await inner.query('update clan_wars set outcome = $3 where language = $1 and id = $2 and outcome is null', [
+        language,
+        id,
+        toJson(duels),
+      ])
+      for (const key of await fightersWhoLeft(inner, war)) await bringPurses(inner, language, key, now)
+    })
   }
+}
+
+/** Real players who are no longer in the clan that they fought for. */
+async function fightersWhoLeft(store: Store, { language, sides }: War): Promise<string[]> {
+  const left: string[] = []
+  for (const { key, fighters } of [sides.a, sides.b]) {
+    const rows = await store.query<{ key: string }>(
+      `select key from players where key = any($1)
+         and not exists (select 1 from clan_members where player = key and language = $2 and clan = $3)`,
+      [fighters.map(({ key }) => key), language, key],
+    )
+    left.push(...rows.map(({ key }) => key))
+  }
+  return left
 }
 
 // ---------------------------------------------------------------- pairings

@@ -3,7 +3,7 @@ import type { Settings } from '../settings'
 import { clanCompany } from '../simulated/clans'
 import { luckOf } from '../simulated/luck'
 import { findSimulated, type SimulatedPlayer } from '../simulated/players'
-import { type Store, toJson } from '../store/store'
+import type { Store } from '../store/store'
 import { type Cycle, cycle, WAR_SIZE } from './cycle'
 
 export type Fighter = {
@@ -11,6 +11,8 @@ export type Fighter = {
   username: string
   /** JSON text. Simulated players have theirs from their name. */
   beast?: string
+  /** How the pairing stood when its fighter left the game, if it was decided by then. */
+  decided?: Duel
 }
 export type Side = { key: string; name: string; fighters: Fighter[] }
 export type War = {
@@ -79,25 +81,8 @@ export async function findWar(store: Store, language: string, id: string, rules:
   return (await warsBetween(store, language, place, place, rules)).find(war => war.id === id)
 }
 
-/** Whoever leaves the game leaves an empty place in the clan's wars: no fight and no purse there waits for the next player of that name. */
-export async function leaveWars(store: Store, player: string): Promise<void> {
-  const isIn = (side: 'a' | 'b') => toJson({ [side]: { fighters: [{ key: player }] } })
-  const rows = await store.query<{ language: string; id: string; sides: War['sides'] }>(
-    'select language, id, sides from clan_wars where sides @> $1 or sides @> $2 for update',
-    [isIn('a'), isIn('b')],
-  )
-  const without = (side: Side): Side => ({
-    ...side,
-    fighters: side.fighters.map(fighter => (fighter.key === player ? { key: '', username: '' } : fighter)),
-  })
-  for (const { language, id, sides } of rows) {
-    const left = toJson({ a: without(sides.a), b: without(sides.b) })
-    await store.query('update clan_wars set sides = $3 where language = $1 and id = $2', [language, id, left])
-  }
-}
-
 /** The two who meet at a place of the line-ups, counted from 0. */
-export const pairingOf = ({ sides }: War, place: number) => ({ a: sides.a.fighters[place]!, b: sides.b.fighters[place]! })
+export const pairingOf = ({ sides }: Pick<War, 'sides'>, place: number) => ({ a: sides.a.fighters[place]!, b: sides.b.fighters[place]! })
 export const simulatedPair = (war: War, place: number) => {
   const { a, b } = pairingOf(war, place)
   return { a: findSimulated(a.key, war.language), b: findSimulated(b.key, war.language) }

@@ -1,5 +1,5 @@
 import { removeMember } from '../clans/clans'
-import { leaveWars } from '../clans/wars'
+import { leaveWars } from '../clans/duels'
 import { removeClass } from '../classes/removal'
 import { forgetRacer } from '../races/results'
 import type { Store } from '../store/store'
@@ -30,5 +30,5 @@ export async function leaveGame(store: Store, player: string, now: number): Prom
   const clans = await store.query<{ language: string; clan: string }>('select language, clan from clan_members where real_player = $1', [
     player,
   ])
-  for (const { language, clan } of clans) await removeMember(store, language, clan, player)
+  for (const { language, clan } of clans) await removeMember(store, language, clan, player, now)
 }

@@ -1,15 +1,15 @@
 import type { ClanWarRecord, ClanWarSeason } from '../../src/rules/contests/clanRecords'
 import { type Clan, findClan, runsClan } from '../clans/clans'
 import { cycleAt, phaseOf, WAR_SIZE } from '../clans/cycle'
-import { duelsOf } from '../clans/duels'
+import { duelsOf, payPurse } from '../clans/duels'
 import { listClans } from '../clans/lists'
-import { clanRecord, tellAll, tellPast, tellScore } from '../clans/records'
-import { firstSeason, type PastWar, pastSeasons, seasonAt, seasonTable } from '../clans/seasons'
+import { clanRecord, runningSeason, tellAll, tellPast, tellScore } from '../clans/records'
+import { firstSeason, type PastWar, pastSeasons } from '../clans/seasons'
 import { bringWarAttacks, currentWar } from '../clans/turning'
 import { findWar, pairingOf, type War, warsBetween } from '../clans/wars'
 import { type Context, refuse } from '../context'
 import { keyOf } from '../players/players'
-import { isWaiting, sendActions } from '../players/remoteActions'
+import { isWaiting } from '../players/remoteActions'
 import { keepAWhile } from '../store/cache'
 import { toJson } from '../store/store'
 import { course, name, optional } from './fields'
@@ -69,20 +69,13 @@ export const getCurrentClanWar = request(
   },
 )
 
-/** Seasons of which the wars are listed. */
-const LISTED = 3
-
 /** The clan's wars that are over, the last one first. */
 async function pastWars(place: Place, language: string, name: string, now: number): Promise<PastWar[]> {
   const key = keyOf(name)
   const clan = await findClan(place.store, language, key)
-  const running = seasonAt(now, place.settings)
-  const wars: PastWar[] = []
-  for (let id = running; id > running - LISTED && id >= firstSeason(place.settings); id--) {
-    const season = await seasonTable(place, language, id, now)
-    wars.push(...season.wars.filter(({ a, b, war }) => [a.key, b.key].includes(key) && war.cycle.end > (clan?.created ?? 0)).reverse())
-  }
-  return wars
+  const seasons = [...(await pastSeasons(place, language, now)), await runningSeason(place, language, now)]
+  const isOwn = ({ a, b, war }: PastWar) => [a.key, b.key].includes(key) && war.cycle.end > (clan?.created ?? 0)
+  return seasons.flatMap(({ wars }) => wars.filter(isOwn)).reverse()
 }
 
 export const getLastClanWar = request(
@@ -148,22 +141,8 @@ export const setWarRewardCollected = request(
     const side = pair.a.key === player.key ? 'a' : pair.b.key === player.key ? 'b' : refuse(403)
     if (duel[`${side}_wins`] < 2) refuse(403)
     return store.tx(async inner => {
-      const paid = await inner.query('insert into clan_purses values ($1, $2, $3) on conflict do nothing returning position', [
-        language,
-        war.id,
-        place + 1,
-      ])
-      if (!gift) return { changedRows: paid.length }
-      const { reward: amount } = phaseOf(war.cycle, now)
-      const purse = {
-        action: 'add',
-        type: 'coins',
-        amount,
-        counts: 'pursesCollected',
-        comment: 'You have won a duel in a clan war.',
-      } as const
-      if (paid.length > 0) await sendActions(inner, player.key, language, [purse], now, gift)
-      return { changedRows: (await isWaiting(inner, player.key, language, gift)) ? 1 : 0 }
+      const isPaid = await payPurse(inner, { language, war: war.id, place, player: player.key }, now, gift)
+      return { changedRows: isPaid || (gift && (await isWaiting(inner, player.key, language, gift))) ? 1 : 0 }
     })
   },
 )

@@ -20,6 +20,7 @@ import {
   tellClan,
 } from '../clans/clans'
 import { cycleAt, phaseOf } from '../clans/cycle'
+import { bringPurses } from '../clans/duels'
 import { listClans, listed } from '../clans/lists'
 import { memberRows } from '../clans/memberRows'
 import { clanRecord, nameList, runningSeason } from '../clans/records'
@@ -230,7 +231,8 @@ export const leaveCurrentClan = request(
       const key = await clanOf(inner, player.key, language)
       if (!key) return true
       await tellClan(inner, language, key, `${player.username} left the clan`, now)
-      await removeMember(inner, language, key, player.key)
+      await removeMember(inner, language, key, player.key, now)
+      await bringPurses(inner, language, player.key, now)
       return true
     }),
 )
@@ -270,7 +272,8 @@ export const kickMember = request(
       if (key === player.key || key === leaderOf(found)?.key) refuse(409)
       if (!found.members.some(other => other.key === key)) return true
       await tellClan(inner, language, found.key, `${await nameOf(inner, key, language)} had to leave the clan`, now)
-      await removeMember(inner, language, found.key, key)
+      await removeMember(inner, language, found.key, key, now)
+      await bringPurses(inner, language, key, now)
       await refuseEntry(inner, language, found, key, now)
       return true
     }),

@@ -22,25 +22,27 @@ const clanTitles: Readonly<Record<number, string>> = {
   [roles.member]: 'clan_season_winner',
 }
 
-type Kind = { name: string; last: number; first?: number; lettersOf: (season: number) => Promise<Letter[]> }
+/** `winner`: a clan's key, where its victories are counted. */
+type Result = { letters: Letter[]; winner?: string }
+type Kind = { name: string; last: number; first?: number; resultOf: (season: number) => Promise<Result> }
 
 /** Writes to the winners of every season that is over, however long nobody has played. Each has its letters once. */
 export async function writeSeasonLetters(place: Place, language: string, now: number): Promise<void> {
   const { store, settings } = place
   const kinds: Kind[] = [
-    { name: 'arena', last: seasonNumber(monthOf(now)) - 1, lettersOf: season => arenaLetters(store, language, season) },
-    { name: 'bosses', last: weekOf(now).id - 1, lettersOf: id => bossLetters(store, language, id) },
+    { name: 'arena', last: seasonNumber(monthOf(now)) - 1, resultOf: season => arenaLetters(store, language, season) },
+    { name: 'bosses', last: weekOf(now).id - 1, resultOf: id => bossLetters(store, language, id) },
     {
       name: 'clans',
       last: seasonAt(now, settings) - 1,
       first: firstSeason(settings),
-      lettersOf: id => clanLetters(place, language, id, now),
+      resultOf: id => clanLetters(place, language, id, now),
     },
   ]
-  for (const { name, last, first = 1, lettersOf } of kinds) {
+  for (const { name, last, first = 1, resultOf } of kinds) {
     await turnOnce(store, `${name} letters ${language}`, String(last), async () => {
       for (const season of await seasonsOwed(store, `${name} ${language}`, last))
-        if (season >= first) await writeLetters(store, `${name} ${language} ${season}`, await lettersOf(season), now)
+        if (season >= first) await writeLetters(store, `${name} ${language} ${season}`, await resultOf(season), now)
     })
   }
 }
@@ -56,13 +58,16 @@ async function seasonsOwed(store: Store, kind: string, last: number): Promise<nu
   return Array.from({ length: last - first + 1 }, (_, place) => first + place).filter(season => !paid.has(season))
 }
 
-const writeLetters = (store: Store, season: string, letters: readonly Letter[], now: number): Promise<void> =>
+const writeLetters = (store: Store, season: string, { letters, winner }: Result, now: number): Promise<void> =>
   store.tx(async inner => {
-    const isFirst = await inner.query('insert into rewarded_seasons values ($1) on conflict do nothing returning name', [season])
+    const isFirst = await inner.query('insert into rewarded_seasons (name, winner) values ($1, $2) on conflict do nothing returning name', [
+      season,
+      winner,
+    ])
     if (isFirst.length > 0) for (const { to, reward } of letters) await sendReward(inner, to, reward, now)
   })
 
-async function arenaLetters(store: Store, language: string, season: number): Promise<Letter[]> {
+async function arenaLetters(store: Store, language: string, season: number): Promise<Result> {
   const { topTen, date_ending } = await finishedSeason(store, language, season)
   const letters: Letter[] = []
   for (const { username, rank = 0 } of topTen) {
@@ -72,18 +77,18 @@ async function arenaLetters(store: Store, language: string, season: number): Pro
     const message = `The arena's season ${season} is over. Congratulations on place ${rank}!`
     letters.push({ to: { language, key: player.key, username }, reward: { message, amount } })
   }
-  return letters
+  return { letters }
 }
 
-async function clanLetters(place: Place, language: string, season: number, now: number): Promise<Letter[]> {
+async function clanLetters(place: Place, language: string, season: number, now: number): Promise<Result> {
   const table = await seasonTable(place, language, season, now)
   const [best] = [...table.clans.values()].sort((one, other) => other.rating - one.rating || other.wins - one.wins)
   const clan = best && (await findClan(place.store, language, best.key))
   // Another clan may have the winner's name by now.
-  if (clan && standingIn(table, clan).wins < best.wins) return []
+  if (clan && standingIn(table, clan).wins < best.wins) return { letters: [] }
   const leader = clan && leaderOf(clan)
   const { start: end } = cycle((season + 1) * SEASON, place.settings)
-  return (clan?.members ?? [])
+  const letters = (clan?.members ?? [])
     .filter(({ simulated, joined }) => !simulated && joined < end)
     .map(({ key, username, role }) => ({
       to: { language, key, username },
@@ -93,14 +98,16 @@ async function clanLetters(place: Place, language: string, season: number, now: 
         win_type: clanTitles[key === leader?.key ? roles.leader : role],
       },
     }))
+  return { letters }
 }
 
-async function bossLetters(store: Store, language: string, id: number): Promise<Letter[]> {
+async function bossLetters(store: Store, language: string, id: number): Promise<Result> {
   const { end } = week(id)
   const [best] = await bossClans(store, language, week(id), end)
   const members = (best && (await findClan(store, language, best.key)))?.members ?? []
   const reward = { message: `${best?.clan} has won the week of the clan bosses!`, amount: WON_BOSSES_PRIZE, win_type: 'clan_bosses_winner' }
-  return members
+  const letters = members
     .filter(({ simulated, joined }) => !simulated && joined < end)
     .map(({ key, username }) => ({ to: { language, key, username }, reward }))
+  return { letters, winner: best?.key }
 }

@@ -88,4 +88,6 @@ export const socialSteps = [
   'create index chat_messages_before on chat_messages (language, room, owner, created) where not behind',
   'create index chat_messages_behind on chat_messages (language, room, owner, created) where behind',
   'alter table comments add column behind boolean not null default false',
+  // The clan that has won a week of the bosses, whoever comes and goes there later; "" once it is gone.
+  'alter table rewarded_seasons add column winner text',
 ] as const

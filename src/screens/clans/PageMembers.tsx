@@ -7,6 +7,7 @@ import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowAction } from '../../kit/tables/RowAction'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { ClanMemberRow } from '../../rules/contests/clanRecords'
+import { getWarAttacks, organizeWarLineups } from '../../rules/contests/clanWars'
 import { numberWithCommas } from '../../rules/texts/numberTexts'
 import { PlayerName } from '../shared/PlayerName'
 import type { Clan } from './useClan'
@@ -34,6 +35,8 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
       },
       { text: 'CANCEL', cancels: true, kind: 'blue' },
     ])
+  const lineups = organizeWarLineups(visit.war.current ?? undefined)
+  const isAtWar = (name: string) => getWarAttacks(name, lineups).userName !== undefined
   const actionsOn = ({ username: name }: ClanMemberRow) => {
     const isOwn = name === username
     const isAdmin = visit.admins.includes(name)
@@ -48,7 +51,9 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
         isOwn &&
         confirm(
           'Leave This Clan?',
-          'Are you sure you want to leave this clan? You will not be able join again unless accepted by an admin.',
+          isAtWar(name)
+            ? 'Are you sure you want to leave this clan? You will not be able join again unless accepted by an admin. Your open battles in the clan war will be lost, but what you have won there will be sent to you.'
+            : 'Are you sure you want to leave this clan? You will not be able join again unless accepted by an admin.',
           'LEAVE CLAN',
           () => void visit.leaveClan(),
         ),
@@ -76,7 +81,9 @@ export function PageMembers({ username, visit, showModal, hideModal, setCustom }
         name !== leader &&
         confirm(
           `Kick ${name} Our of Clan?`,
-          'Are you sure you want to kick this member out of the clan?',
+          isAtWar(name)
+            ? 'Are you sure you want to kick this member out of the clan? His open battles in the clan war will be lost.'
+            : 'Are you sure you want to kick this member out of the clan?',
           'KICK MEMBER',
           () => void visit.members.kick(name),
         ),

@@ -2200,6 +2200,8 @@ export const spanishTexts: SpanishTexts = {
   'Leave This Clan?': '¿Salir del clan?',
   'Are you sure you want to leave this clan? You will not be able join again unless accepted by an admin.':
     '¿Seguro que quieres salir del clan? Para volver, un admin tendrá que aceptarte.',
+  'Are you sure you want to leave this clan? You will not be able join again unless accepted by an admin. Your open battles in the clan war will be lost, but what you have won there will be sent to you.':
+    '¿Seguro que quieres salir del clan? Para volver, un admin tendrá que aceptarte. Perderás tus batallas abiertas de la guerra de clanes, pero te enviaremos lo que hayas ganado en ella.',
   'LEAVE CLAN': 'SALIR DEL CLAN',
   'Promote {string} to Admin': 'Ascender a {name} a admin',
   'Are you sure you want to promote this member to admin? He will be able to accept members, kick members and set clan war lineups.':
@@ -2211,6 +2213,8 @@ export const spanishTexts: SpanishTexts = {
   'DEMOTE MEMBER': 'QUITAR CARGO',
   'Kick {string} Our of Clan?': '¿Expulsar a {name} del clan?',
   'Are you sure you want to kick this member out of the clan?': '¿Seguro que quieres expulsar a este miembro del clan?',
+  'Are you sure you want to kick this member out of the clan? His open battles in the clan war will be lost.':
+    '¿Seguro que quieres expulsar a este miembro del clan? Perderá sus batallas abiertas de la guerra de clanes.',
   'KICK MEMBER': 'EXPULSAR',
   'You have selected to challenge {string}! This is a free attack and the results of this challenge will be displayed in your clan chat. What type of challenge would you like to do?':
     '¡Vas a desafiar a {name}! Este ataque es gratis y el resultado saldrá en el chat del clan. ¿Qué desafío prefieres?',
