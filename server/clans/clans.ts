@@ -6,7 +6,8 @@ import { addPost } from '../social/rooms'
 import { lockName, type Store } from '../store/store'
 
 export const LARGEST_CLAN = 20
-export const roles = { leader: 0, admin: 1, member: 2 } as const
+/** The smaller comes first. */
+export const roles = { leader: 0, admin: 1, member: 2, banned: 3 } as const
 
 export type Member = {
   key: string

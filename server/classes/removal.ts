@@ -13,6 +13,7 @@ export async function removeClass(store: Store, key: string, now: number): Promi
     [key],
   )
   await store.query('update class_totals set class = null where class = $1', [key])
+  await store.query('delete from class_left_totals where class = $1', [key])
   await store.query("delete from chat_messages where room = 'class' and owner = $1", [key])
   await store.query("delete from private_messages where audience = 'class' and owner = $1", [key])
   for (const member of members) {

@@ -27,4 +27,12 @@ export const classSteps = [
   // With the totals themselves: the index alone adds them up.
   'create index class_totals_sum on class_totals (language, period, class) include (total)',
   'drop index class_totals_period',
+  // What players have counted for a class who have left the game since.
+  `create table class_left_totals (
+    language text not null,
+    class text not null,
+    period text not null,
+    total bigint not null,
+    primary key (language, class, period)
+  )`,
 ] as const

@@ -1,8 +1,10 @@
-import type { ClassCompetitionTotals, ClassRival, ClassStudent, ClassTotals } from '../../src/rules/contests/classRecords'
+import { getClassPlace, organizeTotals } from '../../src/rules/contests/classCompetitions'
+import type { ClassCompetitionTotals, ClassRival, ClassStudent, ClassTotals, LastPlaces } from '../../src/rules/contests/classRecords'
 import type { PlaceRewardRow } from '../../src/rules/rewards/rewardRecords'
 import { day, dayOf, isA, monthOf, nameOf, type Period, week, weekOf } from '../calendar/periods'
 import { brackets } from '../calendar/placeRewards'
 import { readBeast } from '../players/beasts'
+import type { Player } from '../players/players'
 import { answersIn, ratingIn } from '../simulated/deeds'
 import { automaticClasses, beastOf, simulatedPlayers } from '../simulated/players'
 import { keepAWhile } from '../store/cache'
@@ -64,7 +66,9 @@ async function readTotals(store: Store, language: string, columns: readonly Colu
   // An index adds up one period after the other: nobody waits for all of them.
   for (const { name } of columns) {
     const rows = await store.query<{ class: string; total: number }>(
-      'select class, sum(total) as total from class_totals where language = $1 and period = $2 and class is not null group by class',
+      `select class, sum(total)::bigint as total from (
+         select class, sum(total) as total from class_totals where language = $1 and period = $2 and class is not null group by class
+         union all select class, total from class_left_totals where language = $1 and period = $2) as counted group by class`,
       [language, name],
     )
     for (const row of rows) totals.set(`${row.class} ${name}`, row.total)
@@ -110,6 +114,44 @@ export async function classCompetition(store: Store, language: string, key: stri
   const classObj = { name, ...runningSides(now), ...ends, rewards, ...badgeOf(key, name) }
   return { classObj, dailyWeekly: [...own, ...company], classRoyale }
 }
+
+/**
+ * What a player has reached in the day and the week that are over, in the class that he had then. Whoever has changed it since collects for
+ * the old one, and nothing for the new one. `known`: the competitions of his class, by its key.
+ */
+export async function lastPlaces(
+  store: Store,
+  { key, username }: Player,
+  language: string,
+  now: number,
+  known: ReadonlyMap<string, ClassCompetitionTotals>,
+): Promise<LastPlaces> {
+  const placesIn = async (kind: 'day' | 'week', period: Period) => {
+    const [then] = await store.query<{ class: string | null }>(
+      `select class, 1 as turn from class_totals where player = $1 and language = $2 and period = $3
+       union all select class, 2 from class_members where player = $1 and language = $2 and joined < $4 order by turn limit 1`,
+      [key, language, nameOf(kind, period), period.end],
+    )
+    if (!then?.class) return { own: 0, ofClass: 0 }
+    const standings = organizeTotals(known.get(then.class) ?? (await classCompetition(store, language, then.class, now)))
+    return {
+      own: getClassPlace(kind === 'day' ? standings.lastDaily : standings.lastWeekly, false, username),
+      ofClass: getClassPlace(standings.lastClasses, true, username, await classNameOf(store, then.class)),
+    }
+  }
+  const yesterday = await placesIn('day', day(dayOf(now).id - 1))
+  const lastWeek = await placesIn('week', week(weekOf(now).id - 1))
+  return { daily: yesterday.own, weekly: lastWeek.own, class: lastWeek.ofClass }
+}
+
+/** Before a player is deleted: what he has counted for a class stays there in the periods that are over, without his name. */
+export const leaveTotals = (store: Store, player: string, now: number): Promise<unknown> =>
+  store.query(
+    `insert into class_left_totals select language, class, period, sum(total) from class_totals
+     where player = $1 and class is not null and period <> all($2) group by language, class, period
+     on conflict (language, class, period) do update set total = class_left_totals.total + excluded.total`,
+    [player, [nameOf('day', dayOf(now)), nameOf('week', weekOf(now))]],
+  )
 
 async function namesOf(store: Store, keys: string[]): Promise<Map<string, string>> {
   const made = await store.query<{ key: string; name: string }>('select key, name from classes where key = any($1)', [

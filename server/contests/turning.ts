@@ -7,8 +7,7 @@ import type { Settings } from '../settings'
 import { writeSeasonLetters } from '../social/seasonLetters'
 import type { Store } from '../store/store'
 import { turnOnce } from '../store/turns'
-import { turnTournaments } from '../tournaments/turning'
-import { turnEvents } from '../verbathlon/heats'
+import { isAwaited, turnTournaments } from '../tournaments/turning'
 
 type Place = { store: Store; settings: Settings }
 type Turn = (place: Place, language: string, now: number) => Promise<void>
@@ -17,12 +16,14 @@ type Turn = (place: Place, language: string, now: number) => Promise<void>
 const endBattles: Turn = ({ store }, _, now) =>
   turnOnce(store, 'battles', `${weekOf(now).id} ${monthOf(now).id}`, () => endDueBattles(store, now))
 
-/** In this order: the letters of a season follow from its battles and wars. */
+/** Races pay at the finish, all others when their time is over. In this order: the letters of a season follow from its battles and wars. */
 const contests: Readonly<Record<string, Turn>> = {
   battles: endBattles,
   'clan wars': turnWars,
-  tournaments: turnTournaments,
-  Verbathlon: turnEvents,
+  // Those of simulated players alone are played when somebody looks at them.
+  tournaments: async (place, language, now) => {
+    if (await isAwaited(place.store, language)) await turnTournaments(place, language, now)
+  },
   events: ({ store }, language, now) => noteWinners(store, language, now),
   seasons: writeSeasonLetters,
 }

@@ -1,6 +1,7 @@
 import { removeMember } from '../clans/clans'
 import { leaveWars } from '../clans/duels'
 import { removeClass } from '../classes/removal'
+import { leaveTotals } from '../classes/totals'
 import { forgetRacer } from '../races/results'
 import type { Store } from '../store/store'
 import { leaveCustom } from '../tournaments/custom'
@@ -25,6 +26,7 @@ export async function leaveGame(store: Store, player: string, now: number): Prom
   await leaveWars(store, player)
   await forgetRacer(store, player)
   await leaveEvents(store, player)
+  await leaveTotals(store, player, now)
   const classes = await store.query<{ key: string }>('select key from classes where creator = $1', [player])
   for (const { key } of classes) await removeClass(store, key, now)
   const clans = await store.query<{ language: string; clan: string }>('select language, clan from clan_members where real_player = $1', [

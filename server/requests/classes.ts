@@ -1,7 +1,7 @@
 import { checkCreateClassName } from '../../src/rules/social/userNames'
 import { classNameOf, classOf, classSizes, isAutomatic, setClassOf } from '../classes/members'
 import { removeClass } from '../classes/removal'
-import { classCompetition } from '../classes/totals'
+import { classCompetition, lastPlaces } from '../classes/totals'
 import { refuse } from '../context'
 import { demandPassword } from '../identity/logins'
 import { hashPassword } from '../identity/passwords'
@@ -51,8 +51,14 @@ export const getClassCompetitionTotals = request(
   'get-class-competition-totals',
   { who: 'player', body: { language: course, className: optional(anything) }, limit: reads },
   async ({ body: { language, className }, player, store, now }) => {
-    const key = className ? keyOf(className) : await classOf(store, player.key, language)
-    return classCompetition(store, language, key ?? refuse(404), now)
+    const own = await classOf(store, player.key, language)
+    const key = className ? keyOf(className) : (own ?? refuse(404))
+    const totals = await classCompetition(store, language, key, now)
+    if (key !== own) return totals
+    return {
+      ...totals,
+      classObj: { ...totals.classObj, last_places: await lastPlaces(store, player, language, now, new Map([[key, totals]])) },
+    }
   },
 )
 

@@ -8,6 +8,7 @@ import { passCustomTime } from '../tournaments/customCompany'
 import { cycleIn, type Week, weekAt } from '../tournaments/cycle'
 import { draftFields, type Field, findOpen, leagueOf, prizesOf, readEntries, toPastRecord, toRewards, toUsers } from '../tournaments/fields'
 import { bringMatchAttacks, matchesOf, roundsOf } from '../tournaments/matches'
+import { turnTournaments } from '../tournaments/turning'
 import { numberOf } from '../values'
 import { anything, course, name } from './fields'
 import { changes, reads } from './limits'
@@ -60,6 +61,7 @@ export const getTournamentsData = request(
   { who: 'player', body: { language: course }, limit: reads },
   async ({ body: { language }, player, store, settings, now }) => {
     const place = { store, settings }
+    await turnTournaments(place, language, now)
     const week = weekAt(now, settings)
     const cycle = cycleIn(week, now)
     const tournaments = await weekRecords(place, language, week, now)
@@ -124,6 +126,7 @@ export const getTournamentUsers = request(
   async ({ body: { language, tournamentTimestamp, tournament, league }, store, settings, now }) => {
     if (league === 'Custom') return customUsers(store, language, tournament, now)
     const place = { store, settings }
+    await turnTournaments(place, language, now)
     const [field] = await store.query<Field>('select * from tournaments where language = $1 and name = $2 and start = $3', [
       language,
       tournament,
@@ -141,7 +144,8 @@ const LISTED = 150
 export const getAllTournaments = request(
   'get-all-tournaments',
   { who: 'player', body: { language: course }, limit: reads },
-  async ({ body: { language }, store }) => {
+  async ({ body: { language }, store, settings, now }) => {
+    await turnTournaments({ store, settings }, language, now)
     const fields = await store.query<Field>(
       `select * from tournaments where language = $1 and results <> '{}' order by start desc, name limit ${LISTED}`,
       [language],

@@ -48,6 +48,7 @@ export function lifetimes(now: number, settings: Settings): Readonly<Record<stri
   const tournament = weekAt(now, settings).id
   const verbathlon = eventWeekAt(now, settings).id
   const counted = [0, 1, 2, 3].flatMap(back => [nameOf('day', dayOf(days(back))), nameOf('week', weekOf(days(7 * back)))])
+  const isUncounted = `period not in (${counted.map(name => `'${name}'`)})`
   /** Winners are written down when somebody next looks, from the last one known. */
   const hasWinner = (kind: string, id: string) =>
     `exists (select 1 from event_winners won where won.language = own.language and won.kind = ${kind} and won.id >= ${id})`
@@ -96,7 +97,8 @@ export function lifetimes(now: number, settings: Settings): Readonly<Record<stri
 
     classes: { stays: 'as long as whoever has made it' },
     class_members: withPlayer,
-    class_totals: { goes: [`period not in (${counted.map(name => `'${name}'`)})`] },
+    class_totals: { goes: [isUncounted] },
+    class_left_totals: { goes: [isUncounted] },
 
     event_scores: {
       goes: [`updated < ${days(100)} and ${hasWinner("split_part(own.period, ' ', 1)", "split_part(own.period, ' ', 2)::integer")}`],

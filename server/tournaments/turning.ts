@@ -21,6 +21,16 @@ export function turnTournaments(place: Place, language: string, now: number): Pr
   return turnOnce(place.store, `tournaments ${language}`, `${current.id} ${cycleIn(current, now)}`, () => catchUp(place, language, now))
 }
 
+/** Whether players take part in a tournament that isn't decided yet. */
+export async function isAwaited(store: Store, language: string): Promise<boolean> {
+  const ofWeek = 'select 1 from tournaments where tournaments.language = entry.language and tournaments.week = entry.week'
+  const found = await store.query(
+    `select 1 from tournament_entries entry where language = $1 and (not exists (${ofWeek}) or exists (${ofWeek} and results is null)) limit 1`,
+    [language],
+  )
+  return found.length > 0
+}
+
 async function catchUp(place: Place, language: string, now: number): Promise<void> {
   const { store, settings } = place
   const current = weekAt(now, settings)

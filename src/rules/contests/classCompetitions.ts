@@ -55,7 +55,7 @@ export function getClassPlace(
 
 export type ClassReward = RewardItem & { position: string; rank: number }
 
-/** The reward for the finished period, unless it was collected. */
+/** The reward for the finished period, unless it was collected. The player may have been in another class then: so the server tells the place. */
 export function getUserReward(
   lastRows: readonly Pick<ClassStandingRow, 'username'>[],
   isClass: boolean,
@@ -63,9 +63,9 @@ export function getUserReward(
   className: string | number | null | undefined,
   isCollected: boolean,
   rewards: readonly PlaceRewardRow[] | null | undefined,
+  rank = getClassPlace(lastRows, isClass, username, className),
 ): ClassReward | undefined {
   if (isCollected || !Array.isArray(rewards)) return undefined
-  const rank = getClassPlace(lastRows, isClass, username, className)
   const position = getPosition(rank)
   const row: PlaceRewardRow | undefined = rewards.find(({ name }) => name === position)
   return row && { ...row.rewards, position, rank }

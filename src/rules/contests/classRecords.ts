@@ -20,7 +20,11 @@ export type ClassRecord = {
   class_initial?: string
   class_color?: string
   class_mascot?: string
+  /** The viewer's own, in the periods that have ended last: 0 for none. */
+  last_places?: LastPlaces
 }
+/** Where a player stood at the end, in whatever class that was. `class` is the place of that class in the Cup. */
+export type LastPlaces = { daily: number; weekly: number; class: number }
 
 /** `beast` is the JSON text of a `BeastRecord`. */
 type Standing = { beast?: string; rating?: number }

@@ -58,6 +58,7 @@ export function ClassCompetitions({ competition, tryAgain, userClass, username, 
       userClass,
       own.flags[contest.collected],
       rewards[contest.rewards],
+      competition.classObj.last_places?.[contest.rewards],
     )
   return (
     <View style={styles.fill}>
