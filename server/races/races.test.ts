@@ -394,15 +394,15 @@ it('races on for whoever comes back through another server when the first one is
   const [ute, vera] = [await server.player('Ute'), await server.player('Vera')]
   const host = await openScreen(ute, killed)
   const guest = await openScreen(vera)
-  await host.create('8', { password: 'owl', type: 'verbs', total: 20 })
-  await guest.join('8', 'owl')
+  await host.create('26', { password: 'owl', type: 'verbs', total: 20 })
+  await guest.join('26', 'owl')
   const begun = host.positions((_, start) => start)
   host.socket.emit('start-match', 'Ute')
   await begun
   await pause(2 * SECOND)
   await end(killed.server, 'SIGKILL')
 
-  const back = await openScreen(ute, { room: '8' })
+  const back = await openScreen(ute, { room: '26' })
   await back.positions(({ Ute }) => Ute && !Ute.disconnected)
   server.context.clock.advance(10 * SECOND)
   for (const [screen, name] of [
