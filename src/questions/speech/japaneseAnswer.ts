@@ -1,9 +1,9 @@
 import { plainSentence } from '../written'
 import type { CourseEar } from './courseEar'
 import type { Expected } from './expected'
-import { listed, type Word } from './heardWord'
+import type { Word } from './heardWord'
 import { canBeRead, phrasesCanBeRead, toHiragana } from './japaneseEar'
-import { people } from './languages/japanese'
+import { personCalled, personsIn } from './people'
 
 const politeEnd = /(?<=.)(?:です|だ)?か?(?:ね|よ)?$/
 const caseParticle = /(?<=.)(?:[をにでとへもの]|から|まで)$/
@@ -16,17 +16,9 @@ const isSamePhrase = (one: Word, other: Word) =>
 const areSamePhrases = (answer: readonly Word[], heard: readonly Word[]) =>
   answer.length === heard.length && answer.every((phrase, place) => isSamePhrase(phrase, heard[place]!))
 
-/** Whom 私は or 私 names, and with `link` whom 私の does. */
-const personOf = ({ text }: Word, link = '') => people.find(({ names }) => listed(names).some(name => text === name + link))
-
-const owners = /^(?:my|your|his|her|our|their)$/
-
-/** Whom an English text names, in its order. */
-const personsIn = (english: string) =>
-  (english.toLowerCase().match(/let's|[a-z]+/g) ?? []).flatMap((word, place) => {
-    const person = people.find(person => listed(person.english).includes(word))
-    return person ? [{ person, isOwner: owners.test(word), isFirstWord: place === 0 }] : []
-  })
+const personOf = ({ text }: Word) => personCalled(text, 'Japanese')
+/** Whom 私の names. */
+const ownerOf = ({ text }: Word) => (text.endsWith('の') ? personCalled(text.slice(0, -1), 'Japanese') : undefined)
 
 /** Tells of a Japanese word or sentence whether it was said. Tolerance has no place here, as many words have a letter or two. */
 export function japaneseAnswer(expected: Expected, ear: CourseEar): (heard: string) => boolean {
@@ -59,7 +51,7 @@ export function japaneseAnswer(expected: Expected, ear: CourseEar): (heard: stri
   function withoutOwner(phrases: readonly Word[]): readonly Word[] {
     const at = phrases.findIndex((phrase, place) => {
       const mayOwn = place === 0 ? owned.slice(0, 1) : owned.filter(({ isFirstWord }) => !isFirstWord)
-      return mayOwn.some(({ person }) => person === personOf(phrase, 'の'))
+      return mayOwn.some(({ person }) => person === ownerOf(phrase))
     })
     return at >= 0 ? phrases.toSpliced(at, 1) : phrases
   }

@@ -1,6 +1,7 @@
 import { type Lists, listsOf } from './courseInUse'
-import { listed, type Word } from './heardWord'
-import { people, usualCharacters } from './languages/japanese'
+import type { Word } from './heardWord'
+import { usualCharacters } from './languages/japanese'
+import { allNames } from './people'
 
 export const toHiragana = (text: string): string =>
   text.replace(/[\u30a1-\u30f6]/g, letter => String.fromCharCode(letter.charCodeAt(0) - 0x60))
@@ -23,11 +24,10 @@ function figuresOf(run: string): string {
 const characters = /[\p{Script=Han}々ヶ]/u
 const spelt = /([\p{Script=Han}々ヶ]+)《([^》]*)》/gu
 const usual = /([\p{Script=Han}々]+)(\p{Script=Hiragana}+)/gu
-const persons = people.flatMap(({ names }) => listed(names)).sort((one, other) => other.length - one.length)
 /** 私は and 私の, or a run of characters or katakana, or a figure, with the hiragana behind it. Behind katakana only particles belong to them. */
 const phrase = new RegExp(
   [
-    `(?:${persons.join('|')})[はがの]`,
+    `(?:${allNames('Japanese').join('|')})[はがの]`,
     '[\\p{Script=Katakana}ー]+(?![\\p{Script=Katakana}ーはがをにでとのもへやかだなよねさ])',
     '(?:[\\p{Script=Han}々ヶ\\d]+|[\\p{Script=Katakana}ー]+)\\p{Script=Hiragana}*',
     '\\p{Script=Hiragana}+',

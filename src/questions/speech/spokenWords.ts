@@ -2,6 +2,7 @@ import { markedOf, plainSentence } from '../written'
 import type { CourseEar } from './courseEar'
 import type { Expected } from './expected'
 import { listed, type Word } from './heardWord'
+import { namesOf, personsIn } from './people'
 import { areSaid, type Question } from './sameWords'
 import { correctionOf, isShortAnswer } from './spokenCorrections'
 
@@ -53,12 +54,15 @@ export function spokenWords(expected: Expected, ear: CourseEar): (heard: string)
   const near = new Set([...apart, ...prompt.replace(/\([^)]*\)/g, '').split(',')].map(ear.plain))
   const pronouns = new Set(ear.sounds.persons ? listed(ear.sounds.persons) : Object.keys(preVerbsObj ?? {}))
   const said = accepted.flatMap(({ words }) => words).filter(({ text }) => pronouns.has(text) && !ear.articles.has(text))
+  // "Yo quiero ir contigo" names one more than the answer: whoever the English names may be named.
+  const asked = isSentence ? personsIn(prompt) : []
+  const names = asked.flatMap(({ person }) => namesOf(person, language))
   const question: Question = {
     ear,
     isSentence,
     isNumbers,
     pronouns,
-    persons: new Set(said.map(({ sound }) => sound)),
+    persons: new Set([...said.map(({ sound }) => sound), ...names.map(ear.soundOf)]),
     names: isSentence ? namesIn(prompt) : new Set(),
     length: accepted[0]?.words.length ?? 0,
   }
@@ -98,9 +102,18 @@ export function spokenWords(expected: Expected, ear: CourseEar): (heard: string)
       return areArticles && answer.words.length === words.length && words.findLastIndex(isOther) === at
     })
 
+  /** "Tú quiero ir contigo" begins with the wrong one of two. */
+  const beginsWithOther = ({ words: [first] }: Heard) => {
+    const [subject] = asked
+    const isNamed = subject?.isFirstWord && first && names.includes(first.text)
+    return (
+      isNamed && !namesOf(subject.person, language).includes(first.text) && accepted.every(({ words }) => words[0]?.text !== first.text)
+    )
+  }
+
   return text => {
     const heard = listenTo(ear.hear(text), ear)
-    if (!heard.words.length) return false
+    if (!heard.words.length || beginsWithOther(heard)) return false
     const verdict = isSentence ? undefined : verdictOnWord(text, heard)
     if (verdict !== undefined) return verdict
     const isParted = ({ words, letters, denials }: Heard) =>

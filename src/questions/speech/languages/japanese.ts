@@ -1,13 +1,3 @@
-/** Whom the English pronouns mean. */
-export const people = [
-  { english: 'i me my mine myself', names: 'わたし 私 ぼく 僕 おれ 俺' },
-  { english: 'you your yours yourself yourselves', names: 'あなた きみ 君' },
-  { english: 'he him his himself', names: 'かれ 彼' },
-  { english: 'she her hers herself', names: 'かのじょ 彼女' },
-  { english: "we us our ours ourselves let's", names: 'わたしたち 私たち 私達 ぼくたち 僕たち 僕達' },
-  { english: 'they them their theirs themselves', names: 'かれら 彼ら 彼等 かのじょたち 彼女たち 彼女達' },
-]
-
 /** Usual characters of words that the course writes in kana alone, and how they are read. */
 export const usualCharacters = `
   誰だれ 子供こども 嬉うれ 時々ときどき 綺麗きれい 尻尾しっぽ 貰もら 凄すご 諦あきら 微笑ほほえ 頷うなず 囁ささや 鎧よろい 箒ほうき 絨毯じゅうたん 馳走ちそう
