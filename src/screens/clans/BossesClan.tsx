@@ -8,7 +8,7 @@ import { kindIn } from '../../rules/beasts/beastTexts'
 import type { BossCategory, BossesMemberRow } from '../../rules/contests/clanRecords'
 import { ALL_BOSSES_PRIZE, checkIfCanAttack, didCompleteAllAttacks, numberKeyMatch, numberTitleMatch } from '../../rules/contests/clanWars'
 import { BossTable, TopBox, WeekSwitch } from './BossTable'
-import type { Bosses } from './useBosses'
+import { type Bosses, useTables } from './useBosses'
 
 type Given = GameProps<
   ReturnType<
@@ -22,8 +22,8 @@ export function BossesClan({ bosses, username, usedBossesTry, collectedBossesAll
   const { setScreen, setCustom, setRewards, showModal } = game
   const { u } = useLayout()
   const [sortedBy, sortBy] = useState<BossCategory>()
-  const { weeks, screen, visit } = bosses
-  useEffect(() => visit(), [visit])
+  const { weeks, screen } = bosses
+  useTables(bosses)
   const rows = bosses.members[screen]
   const isSmall = bosses.members.current?.length === 0
   useEffect(() => {

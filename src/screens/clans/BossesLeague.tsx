@@ -6,7 +6,7 @@ import { TimeLeft } from '../../kit/progress/TimeLeft'
 import type { BossCategory, BossesClanRow } from '../../rules/contests/clanRecords'
 import { Banner } from './Banner'
 import { BossTable, TopBox, WeekSwitch } from './BossTable'
-import type { Bosses } from './useBosses'
+import { type Bosses, useTables } from './useBosses'
 
 type Props = GameProps<ReturnType<typeof props<'showModal'>>> & { bosses: Bosses; clan?: string; onNewDay: () => void }
 
@@ -14,10 +14,10 @@ type Props = GameProps<ReturnType<typeof props<'showModal'>>> & { bosses: Bosses
 export function BossesLeague({ bosses, clan, showModal, onNewDay }: Props) {
   const { u } = useLayout()
   const [sortedBy, sortBy] = useState<BossCategory>()
-  const { weeks, leagueScreen, visit, loadClans } = bosses
+  const { weeks, leagueScreen, loadClans } = bosses
   const rows = bosses.clans[leagueScreen]
   const isMissing = weeks !== undefined && !rows
-  useEffect(() => visit(), [visit])
+  useTables(bosses)
   useEffect(() => {
     if (isMissing) loadClans(leagueScreen)
   }, [isMissing, leagueScreen, loadClans])

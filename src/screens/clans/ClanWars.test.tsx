@@ -150,6 +150,7 @@ it('counts a boss that was fought although the server hasn’t heard of it, and 
   game.keepResult({ id: 'boss', request: 'update-boss-result', fields })
   await press('Bosses')
   expect([screen.queryByText('Attack'), game.state.unsentResults.length]).toEqual([null, 1])
+  expect(sentTo('update-boss-result')).toHaveLength(1)
   answers['update-boss-result'] = true
   await press('Clans')
   await press('Bosses')

@@ -1,6 +1,7 @@
 import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react'
 import { GameContext, type Props, type props } from '../../game/withGame'
 import { useAsking } from '../../platform/asking'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import * as api from '../../requests/clanBosses'
 import type { FightResult } from '../../rules/battles/battleRecords'
@@ -77,9 +78,12 @@ export function useBosses(
     setMembers({})
   }, [clan, count])
   const isThere = weeks !== undefined
-  const visit = useCallback(() => {
-    if (isReady && (!isThere || game.state.unsentResults.some(api.isBossResult))) askAll(load, () => {})
-  }, [isReady, isThere, askAll, load, game])
+  const fetchMissing = useCallback(() => {
+    if (isReady && !isThere) askAll(load, () => {})
+  }, [isReady, isThere, askAll, load])
+  const sendAgain = () => {
+    if (isThere && game.state.unsentResults.some(api.isBossResult)) askAll(load, () => {})
+  }
 
   const lastWeek = weeks?.last.record.timestamp
   const needsMembers = screen === 'last' && clan && lastWeek !== undefined && !members.last
@@ -103,9 +107,15 @@ export function useBosses(
     [weeks, askClans, where],
   )
   return {
-    ...{ weeks, members, clans, screen, setScreen, leagueScreen, setLeagueScreen, visit, reload, loadClans },
+    ...{ weeks, members, clans, screen, setScreen, leagueScreen, setLeagueScreen, fetchMissing, sendAgain, reload, loadClans },
     askMembersAgain: askAllAgain ?? askLastAgain,
     askClansAgain: askAllAgain ?? askClansAgain,
   }
 }
 export type Bosses = ReturnType<typeof useBosses>
+
+/** A table fetches what it lacks. Whoever comes back to it also sends what the server hasn't answered, once. */
+export function useTables({ fetchMissing, sendAgain }: Bosses): void {
+  useEffect(fetchMissing, [fetchMissing])
+  useAtOpening(sendAgain)
+}
