@@ -30,6 +30,13 @@ it.each([
   expect(await answer).toBe(plays)
 })
 
+it('plays in a browser that gives no locks', async () => {
+  browse(0, 1)
+  navigator.locks.request = () => Promise.reject(new Error('SecurityError'))
+  const { soleTab } = await import('./soleTab.web')
+  expect(await soleTab.claim(async () => {})).toBe(true)
+})
+
 it('begins anew when the browser shows the page as it was left, since it holds no lock any more', async () => {
   const { listeners, location } = browse(0, 1)
   const { soleTab } = await import('./soleTab.web')

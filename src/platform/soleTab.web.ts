@@ -21,7 +21,8 @@ const hold = (options: LockOptions, leave: Leave): Promise<boolean> =>
       })
     }
     navigator.locks.request(NAME, options, untilReleased).catch(() => {
-      resolve(false)
+      // A browser that may store nothing gives no locks either: there is no game that another tab could spoil.
+      resolve(true)
       // It was stolen while it was held.
       if (release) void leave(false)
       release = undefined

@@ -21,4 +21,6 @@ export const storage = {
   setAll: (texts: Record<string, string>): Promise<void> => inTurn(() => Storage.multiSet(Object.entries(texts))),
   remove: async (key: string): Promise<void> => void (await inTurn(() => Storage.removeItem(key))),
   clear: async (): Promise<void> => void (await inTurn(() => Storage.clear())),
+  /** Whether a text is still there at the next start. Some browsers keep nothing. */
+  isLasting: async (): Promise<boolean> => true,
 }

@@ -123,6 +123,7 @@ async function write(game: Game): Promise<boolean> {
       if (words === game.lastWords) lastWords.forget()
       game.unsaved?.stop?.()
       game.unsaved = undefined
+      void tellIfLost(game)
       return true
     },
     () => {
@@ -130,6 +131,17 @@ async function write(game: Game): Promise<boolean> {
       saveAgain(game)
       return false
     },
+  )
+}
+
+const told = new WeakSet<Game['root']>()
+
+/** Where the browser keeps nothing, the player hears once how to go on the next time. */
+async function tellIfLost(game: Game): Promise<void> {
+  if (!game.state.username || (await storage.isLasting()) || told.has(game.root)) return
+  told.add(game.root)
+  game.whenFree(() =>
+    alert('Your game can’t be saved!', 'This browser keeps nothing. With an account you can log in and go on the next time.'),
   )
 }
 

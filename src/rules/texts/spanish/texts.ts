@@ -137,6 +137,8 @@ export const spanishTexts: SpanishTexts = {
   'Play here': 'Jugar aquí',
   'Turn your phone to play.': 'Gira el teléfono para jugar.',
   'Your game can’t be saved!': '¡Tu partida no se puede guardar!',
+  'This browser keeps nothing. With an account you can log in and go on the next time.':
+    'Este navegador no guarda nada. Con una cuenta puedes iniciar sesión y seguir la próxima vez.',
   'This device is full. Free some space before you close the game, or you will lose what you win from now on.':
     'Este dispositivo está lleno. Libera espacio antes de cerrar el juego, o perderás lo que ganes a partir de ahora.',
   'Your game is on this device, but it can’t be read just now.': 'Tu partida está en este dispositivo, pero ahora no se puede leer.',
