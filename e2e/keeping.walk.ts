@@ -224,6 +224,33 @@ it('brings a player without a password back when the browser has cleared away wh
   await isOn(page, 'startScreen')
 })
 
+const fails = (error: string) => `() => { throw new DOMException('', '${error}') }`
+
+it.each([
+  { browser: 'is full', script: `IDBObjectStore.prototype.put = ${fails('QuotaExceededError')}`, says: /^This device is full/ },
+  { browser: 'keeps nothing', script: `IDBFactory.prototype.open = ${fails('UnknownError')}`, says: /^This browser keeps nothing/ },
+])('finds the player again whose browser $browser, and has told him once', async ({ script, says }) => {
+  const { device, page } = await openDevice()
+  await device.addInitScript(script)
+  const name = `Keeper${Date.now().toString(36)}${players++}`
+  await startAsNewPlayer(page, name, home)
+  await page.evaluate(state => {
+    const { game } = window
+    game.update({ ...state, xp: 1, coins: 5 })
+    game.setScreen('mainMenu')
+    void game.saveGame()
+  }, settled)
+  await isTold(page, says)
+  const closed = page.waitForEvent('close')
+  await page.close({ runBeforeUnload: true })
+  await closed
+  const next = await open(await device.newPage())
+  await isOn(next, 'mainMenu')
+  expect(await look(next)).toMatchObject({ username: name, coins: 5 })
+  await next.waitForFunction(() => window.game.state.lastDataUpload > 0)
+  expect(await upload(next)).toBe(true)
+})
+
 /** Everything that the game has stored on the device, but for the courses. */
 const remains = async (page: Page) => (await stored(page)).keys.filter(key => !/-(vocab|books)\d?$/.test(key))
 

@@ -36,6 +36,7 @@ it('ends one game and starts the next from what is saved, once', async () => {
   expect(second?.state).toMatchObject({ username: 'Ada', coins: 3 })
   expect(second?.remote.value.globalVolume).toBe(0.5)
   expect(JSON.parse((await storage.get('GAME')) ?? '')).toMatchObject({ coins: 3 })
+  second?.end()
 })
 
 it('begins with nothing after a reset, and with the old game if the store failed', async () => {

@@ -4,7 +4,8 @@ export { comeBack, currentAccount, signOut } from '../platform/identity'
 
 /** Sees to it that an account is signed in and carries the player's name. An account that is there already stays. */
 export async function signInAnonymously(server: string, displayName: string): Promise<true> {
-  const account = await identity.currentAccount()
+  // A full device may have kept the game, but not its account.
+  const account = (await identity.currentAccount()) ?? (await identity.comeBack(server))
   if (account && (await isValid(server, account))) {
     if (account.displayName !== displayName) await identity.setDisplayName(server, displayName)
     return true

@@ -53,10 +53,12 @@ export async function loadGame(game: Game): Promise<void> {
   const { unansweredUploads = [], savedAt = 0 } = record
   game.update({ ...take(savedFields, record), unansweredUploads: [...unansweredUploads, savedAt], loadingPercentage: 15 })
   if (typeof record.globalVolume === 'number') game.setGlobalVolume(record.globalVolume, true)
-  signInAnonymously(game.state.server, record.username).catch(error => {
-    if (!game.isSessionOver(error)) game.whenFree(() => alert('Error with internet/sign in'))
-  })
-  await loadCourse(game)
+  const { username } = record
+  const signIn = () =>
+    signInAnonymously(game.state.server, username).catch(error => {
+      if (!game.isSessionOver(error)) game.whenFree(() => alert('Error with internet/sign in'))
+    })
+  await loadCourse(game, signIn)
   reportPlayer(game.state)
   await game.calculateWordData(game.state)
   // To pack a game takes a while, which the first screen doesn't wait for.
@@ -64,16 +66,19 @@ export async function loadGame(game: Game): Promise<void> {
 }
 
 /** The course on the device is enough to begin with: a newer one is asked for beside it. */
-async function loadCourse(game: Game): Promise<void> {
+async function loadCourse(game: Game, signIn: () => Promise<unknown>): Promise<void> {
+  const signedIn = signIn()
   try {
     await game.setLanguageData()
   } catch {
-    return fetchCourse(game)
+    // The server gives it to players only.
+    await signedIn
+    return fetchCourse(game, signIn)
   }
   game.renewCourse().catch(error => console.log('err checking for language download', error))
 }
 
-async function fetchCourse(game: Game): Promise<void> {
+async function fetchCourse(game: Game, signIn: () => Promise<unknown>): Promise<void> {
   const steps = downloadSteps.map(({ after, percentage }) => game.after(after, () => game.update({ loadingPercentage: percentage })))
   try {
     await game.downloadAndSetVocab(game.state.language, true)
@@ -84,10 +89,11 @@ async function fetchCourse(game: Game): Promise<void> {
   try {
     await game.setLanguageData()
   } catch {
-    await new Promise<void>(again =>
-      alert('Connect to the internet to load your vocabulary.', undefined, [{ text: 'Try again', onPress: again }]),
-    )
-    await fetchCourse(game)
+    const ask = (again: () => void) =>
+      alert('Connect to the internet to load your vocabulary.', undefined, [{ text: 'Try again', onPress: again }])
+    await game.reply(new Promise<void>(ask))
+    await signIn()
+    await fetchCourse(game, signIn)
   }
 }
 
