@@ -79,7 +79,8 @@ export function Button(props: ButtonProps) {
     minHeight: (big ? 13 : 9) * u,
     paddingHorizontal: 1.6 * u,
     paddingTop: 0.2 * u,
-    paddingBottom: 1.1 * u,
+    // Grey buttons have no lip.
+    paddingBottom: (color === buttonKinds.grey ? 0.2 : 1.1) * u,
   }
   const drawn: ViewStyle = source ? {} : { ...buttonFace(color, u, { pressed }), borderRadius: (big ? 3.4 : 2.6) * u }
   const press = () => {

@@ -11,6 +11,7 @@ import { getPlacementPercent, getTrainingTitle, isArenaBattle, showUsername, sho
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { SpiritRecord } from '../../rules/beasts/beastRecords'
 import { loc } from '../../rules/texts/loc'
+import { spellRight } from '../../rules/texts/spelling'
 import { AttackTimeAnimation } from './AttackTimeAnimation'
 import BattleResults from './BattleResults'
 import { BeginPanel, TrainingButtons } from './BeginPanel'
@@ -111,7 +112,7 @@ function BothSides({ fight, state, game }: Parts) {
   const { key } = fight
   const { hero, enemy } = state
   const { language, isTraining, username, showModal, setCustom } = game
-  const kindOf = (img: string) => loc(getBeastInfo('name', img), language)
+  const kindOf = (img: string) => spellRight(loc(getBeastInfo('name', img), language))
   const { img: heroImg, spirit: heroSpirit } = hero
   const { img: enemyImg, name: enemyName, spirit: enemySpirit } = enemy
   // A side is drawn anew only when something on it changes.

@@ -44,8 +44,8 @@ export function TrapMapArea({ item, size, isOpen, sighted, isPointed, onPress }:
           {'?'}
         </Label>
       )}
-      <NameSign title={title} isExplored={!!explored} foot={size.height * 0.035} />
       {sighted && <Flashes count={beasts.length} />}
+      <NameSign title={title} isExplored={!!explored} foot={size.height * 0.035} />
       {isPointed && (
         <View style={[styles.pointer, { left: size.width / 2 - 13 * u, top: size.height / 2 - 13 * u }]}>
           <Finger />

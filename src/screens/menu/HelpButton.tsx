@@ -1,6 +1,7 @@
 import { View, type ViewStyle } from 'react-native'
 import type { GameView } from '../../game/withGame'
-import { Badge, Button, CornerButton, Picture, useLayout } from '../../kit'
+import { Button, CornerButton, Picture, useLayout } from '../../kit'
+import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
 import { studyAreas } from '../../rules/course/studyAreas'
 import { lookUp } from '../../rules/lookUp'
 import { gradeKeys } from '../../rules/school/institution'
@@ -73,7 +74,7 @@ export function HelpButton({ gameScreen, showModal, setCustom, animateComments, 
           text={side.text}
           onPress={() => openSide(side)}
           icon={gameScreen === 'clanWars' && <Picture name="ui/home_page/rankings-icon" size={5 * u} />}
-          badge={side === comments && animateComments && <Badge />}
+          badge={side === comments && animateComments && <NoticeBadge isQuiet />}
           style={{ width: Math.max(responsiveWidth(side.width), (side.text.length * 2.4 + 6.5) * u), paddingHorizontal: u }}
         />
       )}

@@ -182,7 +182,11 @@ const Column = memo(({ row, place, reached, before, after, pulses, beast, size, 
     <View style={[styles.column, { width }]}>
       {above}
       <View style={[styles.road, { height: roadHeight(u), zIndex: 1 }]}>
-        <Road share={place ? Math.max(0, before * 2 - 1) : before} style={{ left: place ? 0 : -0.6 * walkerSize(u), right: width / 2 }} />
+        <Road
+          share={place ? Math.max(0, before * 2 - 1) : before}
+          begins={!place}
+          style={{ left: place ? 0 : -0.6 * walkerSize(u), right: width / 2 }}
+        />
         <Road share={Math.min(1, after * 2)} style={{ left: width / 2, right: 0 }} />
         <View style={circle}>
           <Label size={isNext ? 4.2 : 3.6} weight={900} color={place < reached ? look.ink : look.white}>

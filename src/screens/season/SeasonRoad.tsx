@@ -8,10 +8,10 @@ export const roadHeight = (u: number): number => 20 * u
 export const roadLine = (u: number): number => 14 * u
 export const walkerSize = (u: number): number => 17 * u
 
-type RoadProps = { /** Golden, from 0 to 1. */ share: number; style?: ViewStyle }
+type RoadProps = { /** Golden, from 0 to 1. */ share: number /** Its left end is round. */; begins?: boolean; style?: ViewStyle }
 
 /** A piece of the road. */
-export function Road({ share, style }: RoadProps) {
+export function Road({ share, begins, style }: RoadProps) {
   const { u } = useLayout()
   const bed: ViewStyle = {
     position: 'absolute',
@@ -21,6 +21,7 @@ export function Road({ share, style }: RoadProps) {
     borderTopWidth: 0.45 * u,
     borderBottomWidth: 0.45 * u,
     borderColor: look.ink,
+    ...(begins && { borderLeftWidth: 0.45 * u, borderTopLeftRadius: 1.8 * u, borderBottomLeftRadius: 1.8 * u, overflow: 'hidden' }),
   }
   const gold: ViewStyle = {
     width: `${100 * share}%`,
