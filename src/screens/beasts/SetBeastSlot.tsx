@@ -50,7 +50,7 @@ function SetBeastSlot(game: Props<typeof fromGame>) {
             <Label size={open ? 'word' : 3.6} weight={900} color={open ? look.white : look.mist}>
               {title}
             </Label>
-            <View style={[styles.middle, { height: 21 * u }]}>
+            <View style={[styles.middle, { height: 20 * u }]}>
               {!open && (
                 <Label size="label" color={look.mist} align="center">
                   {gradeNeeded === GRADUATE ? 'Graduates Only' : `Requires Grade ${gradeNeeded}`}
@@ -75,10 +75,10 @@ function SetBeastSlot(game: Props<typeof fromGame>) {
                 />
               )}
             </View>
-            <View style={[styles.middle, { height: 29 * u }]}>
+            <View style={[styles.middle, { height: 27 * u }]}>
               {there && (
-                <OnGround size={29 * u}>
-                  <Beast beast={there.img} type="fullImage" size={29 * u} />
+                <OnGround size={27 * u}>
+                  <Beast beast={there.img} type="fullImage" size={27 * u} />
                 </OnGround>
               )}
               {!open && <Sign name="lock" size={9} color="#9aa6e0" outline={false} />}

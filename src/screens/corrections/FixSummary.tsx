@@ -51,6 +51,7 @@ export function FixSummary({ facts, notes = [] }: Props) {
           flexDirection: 'row',
           alignItems: 'center',
           paddingHorizontal: 1.4 * u,
+          paddingVertical: 1.4 * u,
           overflow: 'hidden',
           backgroundColor: '#4b2f9e',
         }}
