@@ -14,8 +14,13 @@ export async function findGame(store: Store, { key }: Player, language?: string 
   return game
 }
 
-/** A game as the device reads it back. */
-export const userRecord = ({ username }: Player, game: Game, email?: string | null) => ({ username, ...game, ...(email && { email }) })
+/** A game as the device reads it back, with what a parent has decided for all games of the account. */
+export const userRecord = ({ username, parental_controls }: Player, game: Game, email?: string | null) => ({
+  username,
+  ...game,
+  ...(email && { email }),
+  ...(parental_controls && { parentalControls: parental_controls }),
+})
 
 /** The course's name in the game's records: "English-es" is "englishEs" and "Spanish" "spanish". */
 export const courseKey = (language: string): string => {

@@ -1,5 +1,7 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
+import { DAY } from '../../src/rules/clock'
+import type { ParentalControls } from '../../src/rules/social/parentalControls'
 import { startTestServer, type TestServer } from '../testServer'
 
 let server: TestServer
@@ -127,4 +129,22 @@ it('logs in by name with the password of the account, and pauses after three ref
   expect((await logIn('correct horse')).status).toBe(200)
   const atOnce = await Promise.all(Array.from({ length: 8 }, () => logIn('wrong')))
   expect(atOnce.filter(({ status }) => status === 401)).toHaveLength(3)
+})
+
+it('keeps for all courses what a parent has shut, until the password opens it', async () => {
+  const player = await server.player('Kim')
+  await player.ask('new-user', { username: 'Kim', language: 'French' })
+  const now = server.context.clock.now()
+  const decide = async (language: string, showChat: boolean, parentalControlsChanged: number, parentalControlsPassword?: string) => {
+    const controls = { showChat, showPrivateMessages: true, parentalControlsChanged, parentalControlsPassword }
+    return (await player.ask('keep-parental-controls', { language, ...controls })).answer as ParentalControls
+  }
+  const { parentalControlsChanged } = await decide('Spanish', false, now + DAY, 'lock')
+  expect(parentalControlsChanged).toBeLessThan(now + DAY)
+  expect(await decide('French', true, now + DAY)).toMatchObject({ showChat: false, parentalControlsPassword: 'lock' })
+  await player.ask('update-user', { ...upload(0, '{"showChat":true}'), language: 'French' })
+  const [row] = (await player.ask('get-user-data', { language: 'French' })).answer as [object]
+  expect(row).toMatchObject({ parentalControls: { showChat: false, parentalControlsPassword: 'lock' } })
+  server.context.clock.advance(DAY)
+  expect(await decide('French', true, now + 2 * DAY, 'lock')).toMatchObject({ showChat: true })
 })

@@ -1,3 +1,4 @@
+import type { ParentalControls } from '../../src/rules/social/parentalControls'
 import { refuse } from '../context'
 import type { Store } from '../store/store'
 import { textOf } from '../values'
@@ -11,6 +12,7 @@ export type Player = {
   /** The clan in the course that the request is about. Only who asks comes with it. */
   clan_key?: string | null
   created: number
+  parental_controls?: ParentalControls | null
 }
 
 export const keyOf = (name: unknown): string => textOf(name).trim().toLowerCase()

@@ -94,4 +94,6 @@ export const playerSteps = [
   'drop index counts_rank',
   'drop index students_order',
   'create index students_order on students (language, (-grade), (-correct), player) include (grade, correct)',
+  // For all courses: see `joinParentalControls`.
+  'alter table players add column parental_controls jsonb',
 ] as const

@@ -4,6 +4,7 @@ import { lookUp } from '../../src/rules/lookUp'
 import type { RemoteAction } from '../../src/rules/rewards/rewardRecords'
 import { newborn } from '../chests/contents'
 import { chestsLeft, findSpirits } from '../chests/opening'
+import { clanNameOf } from '../clans/clans'
 import { runningSides } from '../classes/totals'
 import { refuse } from '../context'
 import { demandAdmin } from '../players/admins'
@@ -17,7 +18,7 @@ import { request } from './request'
 
 /**
  * Tells what waits for this game until it is named in `taken`: gifts of administrators, what races have paid. Tells a banned player
- * so, and lists the player's spirits.
+ * so, names the player's clan, and lists the spirits.
  */
 export const getRemoteRewards = request(
   'get-remote-rewards',
@@ -36,6 +37,7 @@ export const getRemoteRewards = request(
     return {
       rewards: JSON.stringify(actions),
       banned: player.banned,
+      clan: (await clanNameOf(store, player.key, language)) ?? '',
       classCompObject: runningSides(now),
       super_chests: await chestsLeft(store, owner),
       ...(spirits.length > 0 && { arrayOfNFTs: spirits }),

@@ -31,3 +31,11 @@ it.each([
   expect(state.gradeBattlesArray).toHaveLength(gradeBattlesArray.length)
   expect(state.gradeBattlesArray[1]).toEqual({ ...first, verbs: [3, 2, 0, 0], verbsBeasts: ['wolf', '', '', ''] })
 })
+
+it('opens nothing that a parent has shut on this device or for the account', () => {
+  const lock = { parentalControlsPassword: 'scrypt16:aa:bb', showPrivateMessages: true, parentalControlsChanged: 5 }
+  const row = { username: 'Ada', stored_data: JSON.stringify({ showChat: true, banned: true }) }
+  const shut = { ...lock, showChat: false, banned: false }
+  expect(comeIn({ ...initialState(), ...lock, showChat: false }, row)).toMatchObject(shut)
+  expect(comeIn(initialState(), { ...row, parentalControls: { ...lock, showChat: false } })).toMatchObject(shut)
+})

@@ -6,6 +6,7 @@ import { parseJson } from '../rules/json'
 import { getExplores } from '../rules/school/institution'
 import { updateGradeBattles, updateStarRewards } from '../rules/school/starBattles'
 import { sentAt } from '../rules/sentAt'
+import { joinParentalControls } from '../rules/social/parentalControls'
 import { markOf } from '../state/playedMark'
 import { playerFields, type State, take } from '../state/state'
 import { lockParentalControls } from './parentalLock'
@@ -48,6 +49,8 @@ export function readCopy({ stored_data = '' }: Pick<UserRecord, 'stored_data'>):
  */
 export function comeIn(here: State, row: UserRecord): Partial<State> {
   const copy = readCopy(row)
+  // The server gives copies only to players who aren't banned any more.
+  Object.assign(copy, joinParentalControls(row.parentalControls ?? {}, here, copy), { banned: false })
   return { ...copy, lastDataUpload: Number(row.upload_date), unansweredUploads: [], agreed: markOf({ ...here, ...copy }) }
 }
 

@@ -317,6 +317,7 @@ export class Player {
   showPrivateMessages = true
   /** Salted and hashed; absent or empty means no lock. */
   parentalControlsPassword?: string = undefined
+  parentalControlsChanged = 0
 
   muteTts = false
   showNativeChars = true

@@ -166,11 +166,11 @@ export async function takeOver(game: Game, row: UserRecord): Promise<boolean> {
 }
 
 /** The account exists, but no game was ever uploaded: a new one begins under the same name. */
-async function startAfresh(game: Game, { username, language }: UserRecord): Promise<boolean> {
+async function startAfresh(game: Game, { username, language, parentalControls }: UserRecord): Promise<boolean> {
   game.update({ showAlert: 'Unable to login, please try again. Stored data not found.', loadingLogOut: false })
   if (!language) return false
   await game.reply(signInAnonymously(game.state.server, username)).catch(() => {})
-  game.root.dataToTransfer = { accountCreated: true }
+  game.root.dataToTransfer = { accountCreated: true, ...parentalControls }
   await game.createPlayer(username, language)
   game.root.dataToTransfer = {}
   return game.state.username === username
@@ -252,12 +252,14 @@ export async function findClass(game: Game): Promise<void> {
   game.shouldSubmitTotalCorrect(true)
 }
 
-/** A class may have been deleted by whoever runs it: its members hear of it, and find another one. True if the class has changed. */
+/**
+ * A player may have changed the class on another device. Or whoever runs it has deleted it: its members hear of it, and find another one.
+ * True if the class has changed.
+ */
 export async function checkClass(game: Game): Promise<boolean> {
   const { class: before, grade, username } = game.state
-  if (!isClass(before)) return false
   const name = await game.reply(getUserClass(game.state, username)).catch(() => before)
-  if (isSameGroup(name, before) || game.state.class !== before) return false
+  if (isSameGroup(name, before) || !(name || isClass(before)) || game.state.class !== before) return false
   game.setClass(name ?? '')
   if (name) return true
   if (grade !== 0) await game.findClass()

@@ -3,6 +3,7 @@ import { whyFailed } from '../../requests/ask'
 import { getUserData, type UserRecord } from '../../requests/savedGames'
 import { achievementTable } from '../../rules/rewards/achievements'
 import { lifetimeCounters } from '../../rules/rewards/counters'
+import { parentalFields } from '../../rules/social/parentalControls'
 import { freshState } from '../../state/freshState'
 import { take } from '../../state/state'
 import { readCourse } from '../courseCache'
@@ -10,17 +11,7 @@ import type { Game } from '../game'
 import { comeIn } from '../storedCopy'
 
 /** The player's own settings go along into every course. */
-const kept = [
-  'dailyLogin',
-  'dailyLoginStreak',
-  'email',
-  'muteTts',
-  'parentalControlsPassword',
-  'showChat',
-  'showPrivateMessages',
-  'referralLink',
-  'countryCode',
-] as const
+const kept = ['dailyLogin', 'dailyLoginStreak', 'email', 'muteTts', 'referralLink', 'countryCode'] as const
 /** Done once for all courses. */
 const onceForAll = ['ratedApp', 'createAccount']
 
@@ -51,7 +42,7 @@ export async function startNewLanguage(game: Game, language: string, hasAccount 
 }
 
 async function continueGame(game: Game, language: string, row: UserRecord): Promise<void> {
-  const copy = comeIn(freshState(game.state), row)
+  const copy = comeIn({ ...freshState(game.state), ...take(parentalFields, game.state) }, row)
   // A course that can't be fetched now may have been here before.
   await game.downloadAndSetVocab(language).catch(() => {})
   const course = await game.reply(readCourse(language, copy))
@@ -73,7 +64,7 @@ async function beginGame(game: Game, language: string): Promise<void> {
     row => (onceForAll.includes(row.id) && achievementsArray.find(({ id }) => id === row.id)) || row,
   )
   game.root.dataToTransfer = {
-    ...take(kept, game.state),
+    ...take([...kept, ...parentalFields], game.state),
     accountCreated: true,
     achievements: { ...lifetimeCounters(), ...Object.fromEntries(onceForAll.map(name => [name, achievements[name] ?? 0])) },
     achievementsArray: rows,

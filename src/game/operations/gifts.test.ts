@@ -76,3 +76,21 @@ it('gives nothing again that another device has taken meanwhile', async () => {
   })
   expect(synced).toMatchObject({ gameScreen: 'mainMenu', coins: 6 })
 })
+
+it('asks the server for what it alone decides, whatever an older copy of the game says', async () => {
+  await save({ class: 'owls', clan: 'Hawks', banned: true })
+  const answers = serverWith([])
+  const decided = { 'get-remote-rewards': { rewards: '[]', banned: false, clan: 'Wolves' }, 'get-user-class': ['Larks', 'Spanish'] }
+  expect(await play({ ...answers, ...decided }, 3000)).toMatchObject({
+    class: 'Larks',
+    clan: 'Wolves',
+    banned: false,
+    gameScreen: 'mainMenu',
+  })
+  await save({ class: '', clan: 'Hawks' })
+  const left = { 'get-remote-rewards': { rewards: '[]', banned: false, clan: '' }, 'get-user-class': ['Larks', 'Spanish'] }
+  expect(await play({ ...answers, ...left }, 3000)).toMatchObject({ class: 'Larks', clan: null })
+  // An older server names no clan.
+  await save({ class: 'owls', clan: 'Hawks' })
+  expect(await play(answers, 3000)).toMatchObject({ class: 'owls', clan: 'Hawks' })
+})

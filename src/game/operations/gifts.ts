@@ -4,7 +4,7 @@ import type { Game } from '../game'
 import { openWaitingChests } from '../openChests'
 
 /**
- * Takes what the server has for this player: gifts, a ban, the spirits. The server keeps a gift until it is named here as taken, and
+ * Takes what the server has for this player: gifts, the spirits, and what it alone decides: a ban, the clan and the class. The server keeps a gift until it is named here as taken, and
  * only what has been saved is named. So each comes once, however often an answer is lost or the game ends.
  */
 export function takeGifts(game: Game): Promise<void> {
@@ -18,7 +18,7 @@ export function takeGifts(game: Game): Promise<void> {
 }
 
 async function ask(game: Game): Promise<void> {
-  const { username, dailyIsA, weeklyIsA, takenGifts: taken } = game.state
+  const { username, clan, dailyIsA, weeklyIsA, takenGifts: taken } = game.state
   if (!username || (taken.length > 0 && !(await game.saveAtOnce()))) return
   const { superChests, chestOpenings } = game.state
   const answer = await game.reply(askRemoteRewards(game.state, username, dailyIsA === undefined || weeklyIsA === undefined, taken))
@@ -28,6 +28,9 @@ async function ask(game: Game): Promise<void> {
   game.stopGifts?.()
   game.stopGifts = game.whenFree(() => receive(game, answer, { taken, superChests, chestOpenings }))
   game.setUserBanned(Boolean(answer.banned))
+  // A copy of the game may come from a time before both changed.
+  if (answer.clan !== undefined && game.state.clan === clan) game.setCustom('clan', answer.clan || null, 'saveGame')
+  game.whenFree(() => void game.checkClass())
 }
 
 type Asked = Pick<State, 'superChests' | 'chestOpenings'> & { taken: readonly string[] }

@@ -5,11 +5,10 @@ import { logNewUserEvent } from '../../requests/logs'
 import { now } from '../../rules/clock'
 import { getDifficultyScreen, studyAreas } from '../../rules/course/studyAreas'
 import { brightwayButtons, LAST_INCORRECT, speechButton } from '../../rules/course/studyCategories'
-import { lookUp } from '../../rules/lookUp'
 import { whereToSendToAdvanceGrade } from '../../rules/school/institution'
 import type { ModalAlias, ModalKey, ScreenAlias, ScreenKey } from '../../rules/screenKeys'
 import { screenOpenerOf } from '../../rules/screenProps'
-import { mayRead } from '../../rules/social/chatMessages'
+import { mayRead, wordsIn } from '../../rules/social/chatMessages'
 import { isClass } from '../../rules/social/classNames'
 import { secondsToHms } from '../../rules/texts/timeTexts'
 import { isFree } from '../../state/isFree'
@@ -162,13 +161,12 @@ function show(game: Game, target: string, asked: string, props: ScreenProps | fa
   })
 }
 
-/** Where players do nothing but read and write. */
-const wordsIn = { messages: 'letters', chat: 'chat', recentComments: 'chat' } as const
-
 /** Opens a modal over the screen. */
 export function showModal(game: Game, key: ModalKey | ModalAlias, props?: ScreenProps): void {
   const { username } = game.state
-  const words = lookUp(wordsIn, key)
+  const words = wordsIn(key)
+  // A parent may have shut or opened it elsewhere a moment ago.
+  if (words) void game.shareParentalControls()
   if (words && !mayRead(game.state, words)) {
     alert('You do not have access to this area.')
     return

@@ -186,6 +186,7 @@ export async function toDosAfterMount(game: Game): Promise<void> {
   }
   if (account?.email) game.update({ email: account.email })
   game.setLanguages()
+  void game.shareParentalControls()
   game.after(BEFORE_GIFTS, () => void game.finishOpenings().then(game.takeGifts))
   soundPlayer.changeMusicVolume(soundLevel)
   if (banned) game.setScreen('banned')

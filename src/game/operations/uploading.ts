@@ -56,6 +56,7 @@ export async function updateBackEndData(
   )
   try {
     const result = await running
+    void game.shareParentalControls()
     game.stopUploadPause = game.startUpdateBackEndTimer()
     return result
   } catch (error) {

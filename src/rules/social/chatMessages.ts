@@ -14,6 +14,10 @@ const switches = { chat: 'showChat', letters: 'showPrivateMessages' } as const
 export const mayRead = (reader: Reader, kind: keyof typeof switches, author = ''): boolean =>
   reader[switches[kind]] && lookUp(reader.blockedUsers, author.toLowerCase()) !== true
 
+/** What is written and read in a window, where players do nothing else. */
+export const wordsIn = (modal: string | false): keyof typeof switches | undefined =>
+  lookUp({ messages: 'letters', chat: 'chat', recentComments: 'chat' } as const, modal || undefined)
+
 /** What the player may read of a room or a race, without what has no author. */
 export const readableOf = <Message extends { username?: string }>(messages: readonly Message[], reader: Reader): Message[] =>
   messages.filter(({ username }) => typeof username === 'string' && username !== '' && mayRead(reader, 'chat', username))

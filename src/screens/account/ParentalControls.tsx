@@ -7,25 +7,32 @@ import { Setting, SwitchSetting } from './Setting'
 
 const SHORTEST = 3
 
-const fromGame = props('parentalControlsPassword', 'showChat', 'showPrivateMessages', 'blockedUsers', 'addToBlockedUsers', 'setCustom')
+const fromGame = props(
+  'parentalControlsPassword',
+  'showChat',
+  'showPrivateMessages',
+  'blockedUsers',
+  'addToBlockedUsers',
+  'setParentalControls',
+)
 
 /** Who may talk with the player. The password is asked for each time the options are opened. */
 function ParentalControls(game: Props<typeof fromGame>) {
-  const { parentalControlsPassword: lock, showChat, showPrivateMessages, setCustom } = game
+  const { parentalControlsPassword: lock, showChat, showPrivateMessages, setParentalControls } = game
   const [loggedIn, setLoggedIn] = useState(false)
 
   const submit = async (password: string) => {
     if (lock && !(await opensLock(password, lock))) return alert('Incorrect Password.')
     if (!lock) {
       if (password.length < SHORTEST) return alert('Password needs to be at last 3 characters long.')
-      setCustom('parentalControlsPassword', await lockWith(password), 'saveGame')
+      setParentalControls({ parentalControlsPassword: await lockWith(password) })
     }
     setLoggedIn(true)
     alert('Success!')
   }
   const flip = (name: 'showChat' | 'showPrivateMessages', value: boolean) => () => {
     if (lock && !loggedIn) return alert('Use parental control password first to change setup.')
-    setCustom(name, !value, 'saveGame')
+    setParentalControls({ [name]: !value })
   }
   return (
     <>
