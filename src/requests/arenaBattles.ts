@@ -207,4 +207,9 @@ export function defenseResult(launch: BattleLaunch, result: Result): FightResult
   }
 }
 
-export const removeChallenge = (where: Where, id: string) => ask(where, 'remove-challenge', { id }, { token: true })
+/** A challenge that the player has denied. */
+export const challengeDenial = (id: string): FightResult => ({
+  id: `denial ${id}`,
+  request: 'remove-challenge',
+  fields: { id } satisfies Fields<'remove-challenge'>,
+})

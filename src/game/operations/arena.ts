@@ -1,3 +1,4 @@
+import { challengeDenial } from '../../requests/arenaBattles'
 import { type ArenaDefenses, askArenaDefenses, askArenaRankings, getUnseenAttacks, type RaceSchedule } from '../../requests/arenaTables'
 import { logErrorEvent } from '../../requests/logs'
 import { getServerTime } from '../../requests/serverTime'
@@ -98,7 +99,10 @@ export async function getArenaDefenses(game: Game, evenArena = false): Promise<v
     game.update({ arenaDefenses: [] })
     return
   }
-  const { defenses, evenDefenses, schedule } = answer
+  const { evenDefenses, schedule } = answer
+  // A challenge is denied although the server hasn't heard of it yet.
+  const denied = new Set(game.state.unsentResults.map(({ id }) => id))
+  const defenses = answer.defenses.filter(defense => !denied.has(challengeDenial(defense.id).id))
   game.update({
     arenaDefenses: removeExpiredDefenses(defenses),
     warDefenses: defenses.filter(({ clan_war }) => clan_war),

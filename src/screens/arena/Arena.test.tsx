@@ -124,6 +124,22 @@ it('starts a defence at once, but asks about a challenge', async () => {
   expect(game.state).toMatchObject({ gameScreen: 'arenaBattleDefend', gameScreenProps: { id: attacked.id, evenArena: false } })
 })
 
+it('denies a challenge without a line as soon as there is one', async () => {
+  const challenge = { ...attacked, challenge: 'clan', practice: 'even' } as MatchRecord
+  let isOnline = false
+  const hear = () => isOnline || Promise.reject(new Error('offline'))
+  const game = await enter({}, { 'get-arena-defenses': [[challenge], []], 'remove-challenge': hear })
+  fireEvent.press(screen.getByText('Go'))
+  await press('Deny Challenge')
+  await act(async () => game.getArenaDefenses())
+  expect(game.state.arenaDefenses).toEqual([])
+  isOnline = true
+  sentTo('remove-challenge')
+  await act(async () => game.sendResults())
+  expect(sentTo('remove-challenge').at(-1)).toMatchObject({ id: challenge.id })
+  expect(game.state.unsentResults).toEqual([])
+})
+
 it('lists battles, and shows one question by question', async () => {
   const results = JSON.stringify([
     { answer: 'dog', a_speed: 1500, a_attack: 214.4, d_speed: 2000, d_attack: 180 },

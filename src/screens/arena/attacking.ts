@@ -1,7 +1,7 @@
 import type { Game } from '../../game/game'
 import { alert } from '../../kit/frames/alerts'
 import type { Owner } from '../../platform/owner'
-import { removeChallenge } from '../../requests/arenaBattles'
+import { challengeDenial } from '../../requests/arenaBattles'
 import { getMatchListAttacks, joinArena } from '../../requests/arenaTables'
 import { whyFailed } from '../../requests/ask'
 import type { MatchRecord } from '../../rules/battles/battleRecords'
@@ -91,7 +91,8 @@ function askAboutChallenge(game: Game, defense: MatchRecord, evenArena: boolean)
   const beasts = practice === 'even' ? 'Your beasts will be even with the same stats.' : 'Your beasts will have their current stats.'
   const deny = () => {
     game.removeDefense(id)
-    removeChallenge(game.state, id).catch(() => {})
+    // Without a line the server hears of it later.
+    game.handIn(challengeDenial(id)).catch(() => {})
   }
   alert(
     `You have been challenged by ${a_username}!`,

@@ -74,3 +74,12 @@ it('joins the league’s open tournament', async () => {
   expect(sentTo('add-user-to-tournament')).toMatchObject([{ username: 'Ann', league: 'Gold', tournamentTimestamp: start_date }])
   expect(game.state.isInTournament).toBe(true)
 })
+
+it('finds out that the player takes part, and what waits there, when the answer to joining was lost', async () => {
+  const defense = { id: 'd1', timestamp: start_date / 1000 - 1, tournament_key: 'x', expiration: String(next_run) } as MatchRecord
+  const tired = users(8).map(user => ({ ...user, attacks: 0 }))
+  const { game } = showGame(state, { 'get-tournaments-data': dataIn(2, tired), 'get-arena-defenses': [[defense], []] })
+  await settle()
+  expect(game.state.isInTournament).toBe(true)
+  screen.getByText('Defend')
+})

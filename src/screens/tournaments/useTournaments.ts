@@ -47,7 +47,9 @@ export function useTournaments({ username, tournamentDefenses, gameScreenProps }
       const isBack = !!screenOpenerOf<'tournaments'>(gameScreenProps).tournamentObj
       const next = found < 0 ? selected : isBack ? sorted.length : found
       const isIn = tournaments.some(({ users }) => users?.some(user => isSamePlayer(user.username, username)))
-      if (game.state.isInTournament && !isIn) game.setCustom('isInTournament', false, 'saveGame')
+      // The answer to joining may have been lost.
+      if (game.state.isInTournament !== isIn) game.setCustom('isInTournament', isIn, 'saveGame')
+      if (isIn) void game.getArenaDefenses()
       setCurrentTournament(currentTournament)
       setCycle(cycleObj)
       setTabs([...sorted, customTab])
@@ -57,10 +59,7 @@ export function useTournaments({ username, tournamentDefenses, gameScreenProps }
       setFailed(true)
     }
   }
-  useAtOpening(() => {
-    void load()
-    if (game.state.isInTournament) void game.getArenaDefenses()
-  })
+  useAtOpening(() => void load())
 
   const select = (index: number) => {
     setSelected(index)
