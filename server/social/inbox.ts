@@ -1,14 +1,16 @@
 import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import { isShown, type Player } from '../players/players'
 import type { Store } from '../store/store'
+import { fromTheGame } from './rewardLetters'
 
-type Row = { id: number; message: Omit<PrivateMessage, 'id'>; created: number; collected: boolean | null }
+type Row = { id: number; message: Omit<PrivateMessage, 'id'>; created: number; collected: boolean | null; silenced?: boolean }
 
 const LISTED = 200
 
 /**
  * What was written to the player, to everybody, and to the player's own class and clan; the newest message first. However many
- * there are, nobody hides a gift that way.
+ * there are, nobody hides a gift that way. Of whom the player has blocked, or who is banned, only gifts that wait are left: the game hands them over, without a
+ * word or a name.
  */
 export async function readInbox(
   store: Store,
@@ -18,21 +20,23 @@ export async function readInbox(
   blocked: string[],
 ): Promise<PrivateMessage[]> {
   const rows = await store.query<Row>(
-    `select id, message, created, collected from (
-       select m.id, m.message, m.created, k.collected, row_number() over (order by m.created desc, m.id desc) as place
-       from private_messages m left join private_message_marks k on k.message = m.id and k.player = $1
+    `select id, message, created, collected, silenced from (
+       select m.id, m.message, m.created, k.collected, silenced, row_number() over (order by silenced, m.created desc, m.id desc) as place
+       from private_messages m left join private_message_marks k on k.message = m.id and k.player = $1,
+         lateral (select coalesce(m.sender = any($5), false) or not ${isShown('m.sender')} as silenced) as heard
        where (m.receiver = $1 or m.audience = 'all'
            or (m.audience = 'class' and m.owner = $2 and m.language = $4) or (m.audience = 'clan' and m.owner = $3 and m.language = $4))
-         and (m.sender is null or m.sender <> all($5)) and ${isShown('m.sender')} and k.hidden is not true) as letters
-     where place <= ${LISTED} or (message ->> 'reward' is not null and collected is not true)
-     order by place`,
+         and k.hidden is not true) as letters
+     where (place <= ${LISTED} and not silenced) or (message ->> 'reward' is not null and collected is not true)
+     order by created desc, id desc`,
     [player.key, classKey ?? null, player.clan_key ?? null, language, blocked],
   )
   return rows.map(toMessage)
 }
 
-const toMessage = ({ id, message, created, collected }: Row): PrivateMessage => ({
+const toMessage = ({ id, message, created, collected, silenced }: Row): PrivateMessage => ({
   ...message,
+  ...(silenced && { ...fromTheGame, beast: undefined, message: '' }),
   id,
   timestamp: created,
   reward_collected: collected === true,

@@ -5,6 +5,9 @@ import { type Store, toJson } from '../store/store'
 export type Receiver = { language: string; key: string; username: string }
 type Reward = { message: string; amount: number; type?: 'coins' | 'superChests' /** A title that comes with it. */; win_type?: string }
 
+/** Whom no player can block. */
+export const fromTheGame = { from_username: 'Quillmere', from_class: 'Admin', from_clan: null }
+
 /** A letter from the game itself, with coins or super chests in it. */
 export async function sendReward(
   store: Store,
@@ -25,9 +28,7 @@ export async function sendLetter(
   { reward, win_type }: { reward?: MessageReward; win_type?: string } = {},
 ): Promise<void> {
   const letter: Omit<PrivateMessage, 'id' | 'timestamp'> = {
-    from_username: 'Quillmere',
-    from_class: 'Admin',
-    from_clan: null,
+    ...fromTheGame,
     language,
     message,
     to_username: username,

@@ -72,6 +72,20 @@ it('hands out the player’s own inbox, without those who are blocked', async ()
     )
   expect(await read(['troll'])).toEqual([4, 3, 0])
   expect(await read([])).toEqual([4, 3, 1, 0])
+  // Coins that were sent stay, without his words and his name.
+  const [gift] = await server.context.store.query<{ id: number }>(
+    `insert into private_messages (language, sender, receiver, message, created)
+     values ('Spanish', 'troll', 'bob', '{"from_username": "Troll", "message": "Boo!", "reward": "{}"}', 2) returning id`,
+  )
+  const { answer } = await player.ask('get-private-messages', { blockedUsers: ['troll'] })
+  expect(answer).toMatchObject([
+    { timestamp: 4 },
+    { timestamp: 3 },
+    { id: gift!.id, from_username: 'Quillmere', message: '', reward: '{}' },
+    { timestamp: 0 },
+  ])
+  await player.ask('collect-message-reward', { id: gift!.id })
+  expect(await read(['troll'])).toEqual([4, 3, 0])
 
   // Whoever takes the name next finds an inbox of their own.
   await player.ask('delete-user')

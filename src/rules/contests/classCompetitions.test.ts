@@ -31,5 +31,8 @@ describe('class competitions', () => {
     expect(getUserReward(rows, true, 'ben', 'owls', false, rewards)).toEqual({ type: 'coins', amount: 50, position: '2nd', rank: 2 })
     expect(getUserReward(rows, true, 'ben', 'owls', true, rewards)).toBeUndefined()
     expect(getUserReward(rows, false, 'ben', 'owls', false, rewards)).toBeUndefined()
+    // In that period the player was in no class, or in one that came in second.
+    expect(getUserReward(rows, true, 'ben', 'owls', false, rewards, 0)).toBeUndefined()
+    expect(getUserReward([], true, 'ben', 'cats', false, rewards, 2)).toMatchObject({ rank: 2 })
   })
 })
