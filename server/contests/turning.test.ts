@@ -51,8 +51,14 @@ async function play(language: string): Promise<Friends> {
 
   const [clan, group] = [`clan ${own}`, `class${own}`].map(name => name.toLowerCase())
   await insert('clans', [{ language, key: clan, name: clan, slogan: '', created: 0 }])
-  await insert('clan_members', each((player, _, place) => ({ player, real_player: player, clan, role: place && 2, joined: place })))
-  await insert('class_members', each(player => ({ player, class: group, joined: 0 })))
+  await insert(
+    'clan_members',
+    each((player, _, place) => ({ player, real_player: player, clan, role: place && 2, joined: place })),
+  )
+  await insert(
+    'class_members',
+    each(player => ({ player, class: group, joined: 0 })),
+  )
 
   const [week, month] = [nameOf('week', weekOf(noon)), nameOf('month', monthOf(noon))]
   const scored = (period: string, type: string) =>
@@ -62,9 +68,15 @@ async function play(language: string): Promise<Friends> {
     ['global', monthOf(noon).id],
     ['even', weekOf(noon).id],
   ] as const)
-    await insert('arena_ratings', each((player, points) => ({ player, arena, season, rating: 9000 + points, wins: 9 })))
+    await insert(
+      'arena_ratings',
+      each((player, points) => ({ player, arena, season, rating: 9000 + points, wins: 9 })),
+    )
   for (const period of [nameOf('day', dayOf(noon)), week])
-    await insert('class_totals', each((player, points) => ({ player, class: group, period, total: points * 1_000_000 })))
+    await insert(
+      'class_totals',
+      each((player, points) => ({ player, class: group, period, total: points * 1_000_000 })),
+    )
 
   const round = leagueAt(noon, settings).start
   const scores = '{1000,1000,1000,1000,1000,1000,1000}'
@@ -73,27 +85,42 @@ async function play(language: string): Promise<Friends> {
   ])
   const results = ['common_words', 'numbers', 'verbs', 'grammar', 'sentences', 'speech', 'all']
   for (const category of results)
-    await insert('clan_boss_results', each(player => ({ player, clan, week: weekOf(noon).id, category, result: 100 })))
+    await insert(
+      'clan_boss_results',
+      each(player => ({ player, clan, week: weekOf(noon).id, category, result: 100 })),
+    )
 
   // Nine wars won, in each of which all of the five have won their purse.
   const fighters = players.map(({ username }) => ({ key: username.toLowerCase(), username }))
   const outcome = fighters.map(() => ({ a_wins: 2, b_wins: 0, a_attacks: 0, b_attacks: 0 }))
-  const enemies = { key: 'enemies', name: 'Enemies', fighters: fighters.map(() => ({ key: '', username: '' })) }
+  const enemies = (cycle: number) => ({
+    key: `enemies ${cycle}`,
+    name: 'Enemies',
+    fighters: fighters.map(() => ({ key: '', username: '' })),
+  })
   const { id } = cycleAt(noon, settings)
   for (let cycle = id - 9; cycle < id; cycle++)
-    await insert('clan_wars', [{ language, id: `${cycle}-${clan}`, cycle, sides: { a: { key: clan, name: clan, fighters }, b: enemies }, outcome }])
+    await insert('clan_wars', [
+      { language, id: `${cycle}-${clan}`, cycle, sides: { a: { key: clan, name: clan, fighters }, b: enemies(cycle) }, outcome },
+    ])
 
   // In the final Ann is one battle ahead of Bea.
   const tournament = { language, week: weekAt(noon, settings).id }
   const [ann, bea, cyd] = players.map(({ username }) => ({ key: username.toLowerCase(), username, beast: 'wolf' }))
-  const others = simulatedPlayers(language).slice(60, 65).map(({ key, username }) => ({ key, username, beast: 'wolf', wins: [1] }))
+  const others = simulatedPlayers(language)
+    .slice(60, 65)
+    .map(({ key, username }) => ({ key, username, beast: 'wolf', wins: [1] }))
   const [x1, x2, x3, x4, x5] = others
   const users = [{ ...ann, wins: [2, 2] }, x1, { ...cyd, wins: [2, 1] }, x2, { ...bea, wins: [2, 2] }, x3, { ...x4, wins: [2, 1] }, x5]
   await insert('tournament_entries', [{ ...tournament, player: keys[0], tournament: 'Bronze-1', beast: 'wolf', joined: 0 }])
-  await insert('tournaments', [{ ...tournament, name: 'Bronze-1', league: 'Bronze', start: weekAt(noon, settings).start, users, rounds: 2 }])
+  await insert('tournaments', [
+    { ...tournament, name: 'Bronze-1', league: 'Bronze', start: weekAt(noon, settings).start, users, rounds: 2 },
+  ])
   const final = { tournament_key: `${tournament.week}.Bronze-1.0-r3`, status: 'defended', deadline: 0, created: noon, arena: 'global' }
   const record = { winner: players[0]!.username, updated: noon / 1000 }
-  await insert('arena_battles', [{ ...final, language, id: `final ${own}`, attacker: keys[0], real_attacker: keys[0], defender: keys[1], record }])
+  await insert('arena_battles', [
+    { ...final, language, id: `final ${own}`, attacker: keys[0], real_attacker: keys[0], defender: keys[1], record },
+  ])
 
   // Bea has made a tournament, in which she has beaten Cyd and meets Ann next.
   const made = { name: 'Cup', key: 'cup', best_of: 1, type: 'verbs', grade: 1, questions: 5, show_flags: true, stage: 'active' }
@@ -141,33 +168,63 @@ async function cupOf({ ask }: TestPlayer, language: string): Promise<string> {
   return `${admin}: ${users.slice(0, 4).map(({ username, round_one, round_two }) => `${username.slice(0, 3) || '-'} ${round_one}${round_two}`)}`
 }
 
-type Case = {
-  language: string
-  /** Before the end. */
-  during?: (friends: Friends, language: string) => Promise<unknown>
-  /** Before anybody has looked. */
-  after?: (friends: Friends, language: string) => Promise<unknown>
-  away?: number
-  ann: string
-  cyd: string
-  bea?: string
-  cup: string
-}
 const leaveGroups = async ({ ask }: TestPlayer, language: string) => {
   await ask('leave-current-clan', { language })
   await ask('create-class', { language, name: `New${language}`, password: 'owls', type: 'basic', students_max: 9, expiration: 9e12 })
 }
 
+type Deed = (friends: Friends, language: string) => Promise<unknown>
+type Case = {
+  language: string
+  /** Before the end, or after it, when nobody has looked yet. */
+  during?: Deed
+  after?: Deed
+  away?: number
+  gains: Partial<Record<(typeof cast)[number], string>>
+  cup: string
+}
+
+/**
+ * Letters: the arena's 5000, 3500 and 2500, the tournament's 5000, 4000 and 3000, 2500 for the season of the clan wars, 500 for the week of
+ * the bosses, and the chests of the Verbathlon. Class: the places of the day, of the week and in the Cup. Won: the events of the week and the
+ * month, the League, and a medal. Sent: purses of clan wars.
+ */
 const cases: Record<string, Case> = {
-  'nobody leaves': { language: 'Spanish', ann: '', cyd: '', cup: '' },
-  'the second one deletes herself': { language: 'French', during: ({ Bea }) => Bea.ask('delete-user'), ann: '', cyd: '', cup: '' },
-  'she does so when all is over': { language: 'German', after: ({ Bea }) => Bea.ask('delete-user'), ann: '', cyd: '', cup: '' },
+  'nobody leaves': {
+    language: 'Spanish',
+    gains: {
+      Ann: 'letters 5000,5000,2500,500,20; class 1 1 1; won 4; sent 0',
+      Bea: 'letters 4000,3500,2500,500,12; class 2 2 1; won 0; sent 0',
+      Cyd: 'letters 3000,2500,2500,500,8; class 3 3 1; won 0; sent 0',
+    },
+    cup: 'BeaSpa: Ann 10,Aur 00,Bea 10,Cyd 00',
+  },
+  'the second one deletes herself': {
+    language: 'French',
+    during: ({ Bea }) => Bea.ask('delete-user'),
+    gains: {
+      Ann: 'letters 5000,5000,2500,500,20; class 1 1 1; won 4; sent 0',
+      Cyd: 'letters 3500,3000,2500,500,8; class 2 2 1; won 0; sent 0',
+    },
+    cup: 'AnnFre: Ann 11,Aur 00,- 10,Cyd 00',
+  },
+  'she does so when all is over': {
+    language: 'German',
+    after: ({ Bea }) => Bea.ask('delete-user'),
+    gains: {
+      Ann: 'letters 5000,5000,2500,500,20; class 1 1 1; won 4; sent 0',
+      Cyd: 'letters 3000,2500,2500,500,8; class 2 2 1; won 0; sent 0',
+    },
+    cup: 'AnnGer: Ann 11,Aur 00,- 10,Cyd 00',
+  },
   'she is banned': {
     language: 'Italian',
     during: ({ Bea }) => setBanned(server.context.store, { name: Bea.username, banned: true }),
-    ann: '',
-    cyd: '',
-    cup: '',
+    gains: {
+      Ann: 'letters 5000,5000,2500,500,20; class 1 1 1; won 4; sent 0',
+      Cyd: 'letters 3000,2500,2500,500,8; class 2 2 1; won 0; sent 0',
+    },
+    cup: 'AnnIta: Ann 11,Aur 00,- 10,Cyd 00',
   },
   'she is thrown out of the clan and changes the class': {
     language: 'Russian',
@@ -175,35 +232,83 @@ const cases: Record<string, Case> = {
       await Ann.ask('kick-member', { language, clan: 'clan rus', member: Bea.username })
       await leaveGroups(Bea, language)
     },
-    ann: '',
-    cyd: '',
-    bea: '',
-    cup: '',
+    gains: {
+      Ann: 'letters 5000,5000,2500,500,20; class 1 1 1; won 4; sent 0',
+      Bea: 'letters 4000,3500,12; class 1 1 2; won 0; sent 2250',
+      Cyd: 'letters 3000,2500,2500,500,8; class 2 2 1; won 0; sent 0',
+    },
+    cup: 'BeaRus: Ann 10,Aur 00,Bea 10,Cyd 00',
   },
-  'the winner leaves clan and class when all is over': { language: 'Korean', after: ({ Ann }, language) => leaveGroups(Ann, language), ann: '', cyd: '', cup: '' },
-  'nobody comes for three months': { language: 'Thai', away: 90 * DAY, ann: '', cyd: '', cup: '' },
+  'the winner leaves clan and class when all is over': {
+    language: 'Korean',
+    after: ({ Ann }, language) => leaveGroups(Ann, language),
+    gains: {
+      Ann: 'letters 5000,5000,2500,500,20; class 1 1 1; won 4; sent 2250',
+      Cyd: 'letters 3000,2500,2500,500,8; class 3 3 1; won 0; sent 0',
+    },
+    cup: 'BeaKor: Ann 10,Aur 00,Bea 10,Cyd 00',
+  },
+  // Classes pay for the last day and the last week.
+  'nobody comes for three months': {
+    language: 'Thai',
+    away: 90 * DAY,
+    gains: {
+      Ann: 'letters 5000,5000,2500,500,20; class 0 0 0; won 4; sent 0',
+      Cyd: 'letters 3000,2500,2500,500,8; class 0 0 0; won 0; sent 0',
+    },
+    cup: 'BeaTha: Ann 10,Aur 00,Bea 10,Cyd 00',
+  },
 }
 
 it('pays what has been won, whoever leaves and however late the next one comes', async () => {
   const { clock } = server.context
   clock.advance(noon - clock.now())
-  const friends = new Map<string, Friends>()
+  const played = new Map<string, Friends>()
   for (const { language, during } of Object.values(cases)) {
-    const own = await play(language)
-    friends.set(language, own)
-    await during?.(own, language)
+    const friends = await play(language)
+    played.set(language, friends)
+    await during?.(friends, language)
   }
   clock.advance(END + MINUTE - clock.now())
-  for (const [name, { language, after, away = HOUR, ...expected }] of Object.entries(cases)) {
-    const own = friends.get(language)!
-    await after?.(own, language)
+  for (const [name, { language, after, away = HOUR, gains, cup }] of Object.entries(cases)) {
+    const friends = played.get(language)!
+    await after?.(friends, language)
     clock.advance(away)
-    const found = {
-      ann: await gainsOf(own.Ann, language),
-      ...(expected.bea !== undefined && { bea: await gainsOf(own.Bea, language) }),
-      cyd: await gainsOf(own.Cyd, language),
-      cup: await cupOf(own.Ann, language),
-    }
-    console.log(name, found)
+    const found: Case['gains'] = {}
+    for (const who of Object.keys(gains) as (typeof cast)[number][]) found[who] = await gainsOf(friends[who], language)
+    expect({ name, gains: found, cup: await cupOf(friends.Ann, language) }).toEqual({ name, gains, cup })
   }
+})
+
+it('leaves a pairing of a clan war decided whose winner is gone, and sends a purse after who has only left the clan', async () => {
+  const { clock, settings } = server.context
+  const language = 'Arabic'
+  const [mia, ned, ole] = [await server.player('Mia', language), await server.player('Ned', language), await server.player('Ole', language)]
+  const sideOf = (key: string, names: string[]) => ({
+    ...{ key, name: key },
+    fighters: names.map(username => ({ key: username.toLowerCase(), username })),
+  })
+  const cycle = cycleAt(clock.now(), settings)
+  const id = `${cycle.id}-pens`
+  await insert('clans', [{ language, key: 'pens', name: 'Pens', slogan: '', created: 0 }])
+  await insert(
+    'clan_members',
+    ['ned', 'ole'].map(player => ({ language, player, real_player: player, clan: 'pens', role: 0, joined: 0 })),
+  )
+  const sides = { a: sideOf('pens', ['Mia', 'Ned', 'Ole', '', '']), b: sideOf('caps', ['Pia', 'Quin', 'Rob', 'Sue', 'Tim']) }
+  await insert('clan_wars', [{ language, id, cycle: cycle.id, sides }])
+  for (const [place, winner] of ['Mia', 'Mia', 'Ned', 'Ned'].entries()) {
+    const record = { war_id: id, war_key: winner === 'Mia' ? 'pos1_' : 'pos2_', winner, updated: place }
+    const [attacker, status] = [winner.toLowerCase(), 'defended']
+    const battle = { language, id: `war ${place}`, arena: 'global', attacker, real_attacker: attacker, defender: 'pia', status, record }
+    await insert('arena_battles', [{ ...battle, clan_war: true, deadline: 0, created: place }])
+  }
+  await mia.ask('delete-user')
+  await ned.ask('leave-current-clan', { language })
+  const read = async () => ((await ole.ask('get-specific-clan-war', { language, war_id: id })).answer as object[])[0]
+  const decided = { pos1_a_username: '', pos1_a_wins: 2, pos1_b_wins: 0, pos2_a_wins: 2 }
+  expect(await read()).toMatchObject(decided)
+  clock.advance(cycle.end - clock.now())
+  expect(await read()).toMatchObject({ ...decided, phase: 0, pos2_reward: 0 })
+  expect((await ned.ask('get-remote-rewards', { language, taken: [] })).answer).toMatchObject({ rewards: expect.stringContaining('250') })
 })
