@@ -48,11 +48,29 @@ type Heat = Of & { cycle: number; name: string; finishers: Finisher[]; chat?: st
 
 /** A heat or a final is over: it is written down, and its points count. */
 export async function countHeat(store: Store, heat: Heat): Promise<void> {
-  const { language, track, week, cycle, name, chat = '[]', created } = heat
+  const { language, track, week, cycle, created } = heat
   const finishers = [...heat.finishers].sort((one, other) => one.time - other.time)
+  const id = await keepHeat(store, { ...heat, finishers })
+  if (id === undefined) return
+  if (cycle === FINAL) return closeFinal(store, heat, finishers, id)
+  for (const [index, finisher] of finishers.entries()) {
+    const { key, time } = finisher
+    // Simulated players come to a heat without having joined the run.
+    if (findSimulated(key, language)) await enterEvent(store, heat, finisher, { cycle, now: created })
+    if (time >= UNFINISHED) continue
+    await store.query(
+      `update verbathlon_entries set points = points + $5, wins = wins + $6 where language = $1 and track = $2 and week = $3 and player = $4`,
+      [language, track, week, key, pointsFor(index + 1), index === 0 ? 1 : 0],
+    )
+  }
+}
+
+/** Writes down who was how fast, and the event's record if it is one. Nothing for a race that nobody has finished. */
+async function keepHeat(store: Store, heat: Heat): Promise<number | undefined> {
+  const { language, track, week, cycle, name, finishers, chat = '[]', created } = heat
   const event = eventOf(track, week)
   const [winner] = finishers
-  if (!winner || winner.time >= UNFINISHED) return
+  if (!winner || winner.time >= UNFINISHED) return undefined
   const record: Omit<EventMatch, 'id'> = {
     name,
     type: cycle === FINAL ? 'verbathlonF' : 'verbathlon',
@@ -82,17 +100,7 @@ export async function countHeat(store: Store, heat: Heat): Promise<void> {
        set time = excluded.time, created = excluded.created, record = excluded.record where verbathlon_records.time > excluded.time`,
     [language, event.title, winner.time, created, toJson({ ...record, id })],
   )
-  if (cycle === FINAL) return closeFinal(store, heat, finishers, id)
-  for (const [index, finisher] of finishers.entries()) {
-    const { key, time } = finisher
-    // Simulated players come to a heat without having joined the run.
-    if (findSimulated(key, language)) await enterEvent(store, heat, finisher, { cycle, now: created })
-    if (time >= UNFINISHED) continue
-    await store.query(
-      `update verbathlon_entries set points = points + $5, wins = wins + $6 where language = $1 and track = $2 and week = $3 and player = $4`,
-      [language, track, week, key, pointsFor(index + 1), index === 0 ? 1 : 0],
-    )
-  }
+  return id
 }
 
 const medals = ['gold_medals', 'silver_medals', 'bronze_medals'] as const
@@ -229,14 +237,14 @@ export async function enterEvent(
 }
 
 /** The final without a real finalist: whoever stays away doesn't race. */
-async function raceFinal(store: Store, of: Of, week: EventWeek): Promise<void> {
+async function raceFinal(store: Store, of: Of, week: EventWeek): Promise<Heat> {
   const { counts } = runOf(week, of.track, FINAL)
   const players = new Map(simulatedPlayers(of.language).map(player => [player.key, player]))
   const qualified = (await entriesOf(store, of)).flatMap(({ player }) => players.get(player) ?? [])
   const finalists =
     qualified.length > 0 ? qualified : athletes(of.language).filter(({ username }) => luckOf('final', username, of.track, of.week) < 0.3)
   const finishers = raceOver(of, FINAL, 0, finalists.slice(0, FINALISTS), counts)
-  await countHeat(store, { ...of, cycle: FINAL, name: heatName({ ...of, cycle: FINAL }, 1), finishers, created: counts })
+  return { ...of, cycle: FINAL, name: heatName({ ...of, cycle: FINAL }, 1), finishers, created: counts }
 }
 
 // ---------------------------------------------------------------- as time goes by
@@ -291,6 +299,14 @@ async function runOnce(store: Store, of: Of, week: EventWeek, cycle: number): Pr
       of.track,
       of.week,
     ])
-    if (!over) await raceFinal(inner, of, week)
+    if (!over) return countHeat(inner, await raceFinal(inner, of, week))
+    // Its record may have been cleared away: such a race is there to be beaten.
+    const record = await inner.query('select title from verbathlon_records where language = $1 and title = $2', [
+      of.language,
+      eventOf(of.track, of.week).title,
+    ])
+    if (record.length > 0) return
+    const { finishers, ...heat } = await raceFinal(inner, of, week)
+    await keepHeat(inner, { ...heat, finishers: finishers.sort((one, other) => one.time - other.time) })
   })
 }

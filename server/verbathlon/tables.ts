@@ -59,4 +59,6 @@ export const verbathlonSteps = [
      on split_part(tournament, ' ', 3) = track and substring(tournament from '^ verbathlon \\w+ (\\d+)$')::integer % 11 = place
    where exists (select 1 from race_places where result = race.id)
    order by race.language, title, 3 on conflict do nothing`,
+  // The others are made anew when somebody next looks.
+  'delete from verbathlon_runs where cycle = 6',
 ] as const
