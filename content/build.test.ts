@@ -48,6 +48,10 @@ it('takes for right what says the same', () => {
   expect(walk?.pairs).toEqual(['祖母は毎朝散歩します。', '毎朝祖母は散歩します'])
 })
 
+it('keeps what was learnt under a text that has changed twice', () => {
+  expect(loadCourse('Italian')?.vocab.formerTexts).toContainEqual({ from: 'auto', to: 'macchina auto' })
+})
+
 it('finds the sentences that use a word', () => {
   const { commonWordsMatches, verbsMatches } = loadCourse('English-es')?.vocab.sentencesMatches ?? {}
   expect(commonWordsMatches?.bread).toContainEqual({ spanish: 'I want more bread.', english: 'Quiero más pan.' })

@@ -23,10 +23,19 @@ export function readFormerTexts(language: Language, lists: CourseList[]): Former
   const taught = new Set(
     lists.flat().flatMap(({ words }) => words.map(item => joinParts(item.type === 'grammar' ? item.english : item.spanish))),
   )
-  return lines.flatMap(({ text }) => {
+  const changes = lines.map(({ text }) => {
     const [texts = '', date = ''] = cells(text)
     const [from, to = ''] = splitPair(texts)
-    return taught.has(to) ? [{ from, to, ...(taught.has(from) && { until: Date.parse(date) + DAY }) }] : []
+    return { from, to, date }
+  })
+  /** A text may have changed again since. */
+  const latest = (text: string, later = changes): string => {
+    const next = later.find(({ from }) => from === text)
+    return taught.has(text) || !next ? text : latest(next.to, later.slice(later.indexOf(next) + 1))
+  }
+  return changes.flatMap(({ from, to: changed, date }) => {
+    const to = latest(changed)
+    return taught.has(to) && to !== from ? [{ from, to, ...(taught.has(from) && { until: Date.parse(date) + DAY }) }] : []
   })
 }
 

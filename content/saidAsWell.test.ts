@@ -71,6 +71,12 @@ it('lets words count for each other, and endings behind a star', () => {
   expect(same('Sono preoccupato.')).toBe('[sono preoccupato/sono preoccupata].')
 })
 
+it('lets a word stand for another, and not the other way round', () => {
+  const same = withSameWords(language('french'))
+  expect(same('Alors nous avons faim.')).toBe('Alors [nous avons/on a] faim.')
+  expect(same('On a volé mon vélo.')).toBe('On a volé mon vélo.')
+})
+
 it('takes "also" for the "too" that ends a sentence, not for too much', () => {
   const same = withSameWords(english)
   expect(same('I see her too.')).toBe('I see her [too./also./as well.]')

@@ -8,7 +8,8 @@ const oneOf = (words: string) => new RegExp(`(?<![a-z])(?:${words.split(' ').joi
 
 /**
  * Lets whatever counts for each other in a language stand for each other in a text: "Mi padre" becomes "Mi [padre/papá]". `sameWords.txt` has a
- * line for each, "padre / papá". A star stands for letters of a word: "sono *ato / sono *ata". Behind a bar stand words of the prompt that tell them
+ * line for each, "padre / papá". A star stands for letters of a word: "sono *ato / sono *ata". Nothing stands for
+ * what is behind ">", as in "nous avons > on a". Behind a bar stand words of the prompt that tell them
  * apart, "妹 / 姉 | little older", and behind another those that say it again in the text itself.
  */
 export function withSameWords({ folder, joined }: Language): Replace {
@@ -18,9 +19,9 @@ export function withSameWords({ folder, joined }: Language): Replace {
   const conditions = new Map<string, { telling: RegExp; again?: RegExp }>()
   for (const { text } of readLines(`${folder}/sameWords.txt`)) {
     const [group = '', telling, again] = cells(text)
-    const words = group.split('/').map(word => word.trim())
-    for (const word of words.filter(Boolean)) {
-      groups.set(word.toLowerCase(), [word, ...words.filter(other => other !== word)].join('/'))
+    const [given = [], added = []] = group.split(' > ').map(words => words.split('/').map(word => word.trim()))
+    for (const word of given.filter(Boolean)) {
+      groups.set(word.toLowerCase(), [word, ...[...given, ...added].filter(other => other !== word)].join('/'))
       if (telling) conditions.set(word.toLowerCase(), { telling: oneOf(telling), ...(again && { again: oneOf(again) }) })
     }
   }

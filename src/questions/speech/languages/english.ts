@@ -8,6 +8,9 @@ export const english: Sounds = {
     peace piece/plain plane/male mail/deer dear/bee be/ant aunt/eye i/sew so/witch which/brake break/hare hair/sail sale/bare bear/rode road/
     some sum/through threw/your youre/sell cell/cent sent scent/steel steal/not knot/board bored/made maid/past passed/sees seas c`,
   contractions: [
+    [/\bgonna\b/g, 'going to'],
+    [/\bwanna\b/g, 'want to'],
+    [/(?:(?:'ve| have) )?\bgotta\b/g, ' have to'],
     [/\bcan(?:no|')t\b/g, 'can not'],
     [/\bwon't\b/g, 'will not'],
     [/(?<=\b(?:do|does|did|is|are|was|were|have|has|had|would|could|should|must))n'?t\b/g, ' not'],

@@ -32,7 +32,12 @@ export const french: Sounds = {
     [/ù/g, 'u'],
   ],
   // Here "vous" is nobody who does something.
-  contractions: [[/(?<!\p{L})s'il (te|vous) pla[iî]t/gu, 'sil$1plaît']],
+  contractions: [
+    [/(?<!\p{L})s'il (te|vous) pla[iî]t/gu, 'sil$1plaît'],
+    // "C'est pas vrai, t'es là."
+    [/(?<!\p{L})ce n'(?=est|était)/gu, "c'"],
+    [/(?<!\p{L}|tu |ne |je )t'(?=(?:as|es|avais|étais)(?!\p{L}))/gu, 'tu '],
+  ],
   articles: 'le un l/la une l/les des/du/de d',
   genders: 'le un/la une/les des',
   particles: 'ne n',

@@ -19,7 +19,10 @@ export const german: Sounds = {
   ],
   // "Ich hab", "'nen Hund".
   silentEnd: /(?<=^ich \p{L}{2,})e$/u,
-  contractions: [[/(?<!\p{L})'?n(en|er|em|e)(?!\p{L})/gu, 'ein$1']],
+  contractions: [
+    [/(?<!\p{L})'?n(en|er|em|e)(?!\p{L})/gu, 'ein$1'],
+    [/(?<!\p{L})(gibt|geht|ist|war|hat|hab|wird)'?s(?!\p{L})/gu, '$1 es'],
+  ],
   articles: 'der ein/die eine/das ein/den einen/dem einem/des eines/der einer',
   genders: 'der ein/die eine/das ein',
   negations: 'nicht kein keine keinen keinem keiner nie niemand nichts ohne nein',

@@ -54,7 +54,7 @@ export const german: Talks = {
       ['Hallo, da bist du ja wieder!', hello],
       ['Wie geht es dir?', 'So lala, und dir? / Es geht, und dir / Geht so, und dir / Nicht so gut, und dir / So lala, und Ihnen'],
       ['Mir geht es gut. Aber was ist los?', 'Ich habe mich verlaufen. / Ich habe mich verirrt / Ich bin verloren'],
-      ['Ich kann dir helfen. Was suchst du?', 'Wo ist / Wo sind / Wo finde ich / Wo liegt', 'die Bibliothek?'],
+      ['Ich kann dir helfen. Was suchst du?', 'Wo ist / Wo sind / Wo finde ich / Wo liegt / Ich suche', 'die Bibliothek?'],
       ['Geh geradeaus und dann nach links.', 'Vielen Dank. / Danke / Herzlichen Dank / Tausend Dank'],
       ['Keine Ursache! Viel Glück!', bye],
     ],
