@@ -1,5 +1,5 @@
 import { useContext, useSyncExternalStore } from 'react'
-import { replaceDashes } from '../kit/sounds/speech'
+import { forVoice } from '../kit/sounds/speech'
 import { tts } from '../platform/tts'
 import type { Game } from './game'
 import { GameContext } from './withGame'
@@ -30,7 +30,7 @@ export function readAloud(game: Game, text: string, rate?: number): boolean {
     const install = { buttonText: 'DOWNLOAD', buttonWidth: 20, onPress: tts.install }
     missVoice(game, () => game.setCustom('showAlert', { text: missing, ...(tts.canInstall && install) }))
   } else {
-    void tts.speak(String(replaceDashes(text)), defaultLanguage, rate)
+    void tts.speak(forVoice(text), defaultLanguage, rate)
     return true
   }
   return false

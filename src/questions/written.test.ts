@@ -1,4 +1,4 @@
-import { bringWriting, lettersOf, openCharacters, plainOf, sentenceText, spokenWord, written } from './written'
+import { bringWriting, lettersOf, openCharacters, plainOf, sentenceText, spokenExample, spokenWord, written } from './written'
 
 const kanji = ['', '食', '物山']
 beforeEach(() => {
@@ -26,6 +26,12 @@ it.each([
 ])('$text is kept as $plain, drawn as $drawn and said as $said', ({ text, plain, drawn, said }) => {
   expect([plainOf(text), lettersOf(written(text)), spokenWord(text)]).toEqual([plain, drawn, said])
 })
+
+it.each([
+  ['สวัสดี ค่ะ ฉัน ชื่อ แอนนา', 'สวัสดีค่ะฉันชื่อแอนนา'],
+  ['来《き》ます か。 はい、 ケーキ です。', '来《き》ますか。はい、ケーキです。'],
+  ['Hola, soy Ana.', 'Hola, soy Ana.'],
+])('the example "%s" is said as "%s"', (text, said) => expect(spokenExample(text)).toBe(said))
 
 it('shows the characters of a course that comes after its player', () => {
   bringWriting([])

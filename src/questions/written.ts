@@ -27,6 +27,11 @@ export const plainSentence = (text: string): string => text.replace(spelt, '$2')
 /** What the voice gets of a sentence: Japanese is read from its characters. */
 export const spokenText = (text: string): string => text.replace(spelt, '$1').replace(stress, '')
 
+const betweenWords = /(?<=[\u0e00-\u0e7f\u3001-\u30ff\p{Script=Han}]) (?=[\u0e00-\u0e7f\u3001-\u30ff\p{Script=Han}])/gu
+
+/** The words of an example stand apart, so that the studied one can be marked. Thai and Japanese are said without these blanks. */
+export const spokenExample = (text: string): string => text.replace(betweenWords, '')
+
 /** What the voice gets of a word: its article too, but not what stands behind it. */
 export const spokenWord = (text: string): string =>
   spokenText(

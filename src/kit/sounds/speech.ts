@@ -14,8 +14,10 @@ export const replaceDashes = <Value>(value: Value): Value | string =>
 /** A long text may be read at the voice's own pace. */
 const paceOf = (text: string, long: number): number | undefined => (text.length > 35 ? 1 : text.length > long ? 0.9 : undefined)
 
-export const speak = (text: string, language?: string, long = 25): Promise<void> =>
-  tts.speak(String(replaceDashes(checkVoiceReplacements(spokenText(text)))), language, paceOf(text, long))
+/** A text of the course as a voice gets it. */
+export const forVoice = (text: string): string => String(replaceDashes(checkVoiceReplacements(spokenText(text))))
+
+export const speak = (text: string, language?: string, long = 25): Promise<void> => tts.speak(forVoice(text), language, paceOf(text, long))
 
 /** The item's own recording, if it has one among the game's sounds. */
 export function findRecording(word: string | undefined): number | undefined {

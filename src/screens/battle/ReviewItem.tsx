@@ -4,7 +4,7 @@ import { useSpeakers } from '../../game/speakers'
 import { Label, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { breakable } from '../../kit/texts/roomForText'
-import { written, writtenText } from '../../questions/written'
+import { spokenExample, written, writtenText } from '../../questions/written'
 import type { WrongAnswer } from '../../state/session'
 
 type Props = {
@@ -19,6 +19,10 @@ const TAPS = [1, 2, 3]
 const GREEN = '#1e8a3c'
 const RED = '#c9302a'
 
+/** How an answer is drawn: a word with its article, and all with the characters that are known. */
+export const writtenAnswer = ({ type }: WrongAnswer, text: string) =>
+  type === 'questions' || type === 'matching' ? written(breakable(text)) : writtenText(breakable(text))
+
 /** A wrong answer, to be tapped until it is learnt and brings its coin. From the second tap on the answer has to be remembered. */
 export function ReviewItem({ item, i, taps, playingAudio, playItem }: Props) {
   const { u } = useLayout()
@@ -27,8 +31,6 @@ export function ReviewItem({ item, i, taps, playingAudio, playItem }: Props) {
   const [sentence, setSentence] = useState(-1)
   const { sentenceMatches = [], correctEnglish, correctSpanish, incorrectSpanish } = item
   const shown = sentenceMatches[sentence]
-  const isWord = item.type === 'questions' || item.type === 'matching'
-  const draw = (text: string) => (isWord ? written(breakable(text)) : writtenText(breakable(text)))
   const isLearnt = taps >= TAPS.length
   const card: ViewStyle = {
     borderRadius: 2.6 * u,
@@ -49,7 +51,7 @@ export function ReviewItem({ item, i, taps, playingAudio, playItem }: Props) {
   const openNextSentence = () => {
     const next = sentenceMatches[sentence + 1]
     setSentence(next ? sentence + 1 : -1)
-    if (next) playItem(next.spanish, i, item)
+    if (next) playItem(spokenExample(next.spanish), i, item)
   }
 
   return (
@@ -75,11 +77,15 @@ export function ReviewItem({ item, i, taps, playingAudio, playItem }: Props) {
           </View>
         )}
         <View style={{ flex: 1.2 }}>
-          {taps < 2 || held ? <Label pieces={draw(correctSpanish)} size={4.8} weight={900} color={GREEN} lines={2} /> : <Covered />}
+          {taps < 2 || held ? (
+            <Label pieces={writtenAnswer(item, correctSpanish)} size={4.8} weight={900} color={GREEN} lines={2} />
+          ) : (
+            <Covered />
+          )}
           {(taps === 0 || held) && (
             <View style={[styles.part, { flex: 0, gap: 0.4 * u }]}>
               <Sign name="cross" size={2.8} color={RED} outline={false} />
-              <Label pieces={draw(incorrectSpanish)} size={3.4} weight={800} color={RED} lines={2} style={styles.text} />
+              <Label pieces={writtenAnswer(item, incorrectSpanish)} size={3.4} weight={800} color={RED} lines={2} style={styles.text} />
             </View>
           )}
         </View>

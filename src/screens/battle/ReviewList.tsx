@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ScrollView, type ViewStyle } from 'react-native'
 import { missVoice } from '../../game/speakers'
 import { alert, Label, look, Panel, Picture, Sign, useLayout } from '../../kit'
-import { replaceDashes } from '../../kit/sounds/speech'
+import { forVoice } from '../../kit/sounds/speech'
 import { tts } from '../../platform/tts'
 import { fillGaps } from '../../questions/textForms'
 import type { WrongAnswer } from '../../state/session'
@@ -27,7 +27,7 @@ export function useReview({ game }: Fight) {
     // Every second time a grammar question is heard as a whole.
     const isWhole = item.type === 'grammar' && taps % 2 === 1
     setSpeaking(true)
-    await tts.speak(String(replaceDashes(isWhole ? fillGaps(item.correctEnglish, text) : text)), defaultLanguage)
+    await tts.speak(forVoice(isWhole ? fillGaps(item.correctEnglish, text) : text), defaultLanguage)
     setSpeaking(false)
   }
 

@@ -4,11 +4,11 @@ import { missVoice, useSpeakers } from '../../game/speakers'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
-import { replaceDashes } from '../../kit/sounds/speech'
+import { forVoice } from '../../kit/sounds/speech'
 import { CARD_GAP, cardRow } from '../../kit/tables/cards'
 import { TableGround } from '../../kit/tables/PaperTable'
-import { breakable } from '../../kit/texts/roomForText'
 import { tts } from '../../platform/tts'
+import { writtenAnswer } from './ReviewItem'
 
 const fromGame = props('incorrectArray', 'playTtsAudio', 'muteTts', 'defaultLanguage')
 
@@ -23,7 +23,7 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
     const say = () => alert('You do not have audio installed.')
     if (!playTtsAudio) missVoice(game, say)
     else if (muteTts) say()
-    else void tts.speak(String(replaceDashes(text)), defaultLanguage)
+    else void tts.speak(forVoice(text), defaultLanguage)
   }
   const row: ViewStyle = {
     flexDirection: 'row',
@@ -38,7 +38,8 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
   return (
     <TableGround style={{ flex: 1 }}>
       <ScrollView bounces={false} contentContainerStyle={{ paddingTop: CARD_GAP * u }}>
-        {[...incorrectArray].reverse().map(({ correctEnglish, correctSpanish, incorrectSpanish }, place) => {
+        {[...incorrectArray].reverse().map((answer, place) => {
+          const { correctEnglish, correctSpanish, incorrectSpanish } = answer
           const number = incorrectArray.length - place
           return (
             <SpringWrapper key={number} toValue={0.98} sound="none" onPress={() => play(correctSpanish)} myStyle={row}>
@@ -51,12 +52,11 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
               {/* What is to be learnt: the largest words, in one line below each other, each with its voice at the end. */}
               <View style={{ ...right, gap: 1.6 * u, borderRadius: 1.6 * u, paddingLeft: 2 * u, paddingRight: u }}>
                 <Sign name="check" size={3.6} color="rgb(15, 142, 24)" outline={false} />
-                <Label verbatim size={5} weight={900} color="rgb(15, 142, 24)" style={{ flex: 1 }}>
-                  {breakable(correctSpanish)}
-                </Label>
+                <Label pieces={writtenAnswer(answer, correctSpanish)} size={5} weight={900} color="rgb(15, 142, 24)" style={{ flex: 1 }} />
                 {speakers && (
                   <Button
                     label="Hear it"
+                    echoes
                     kind="green"
                     icon={<Sign name="speaker" size={4.4} />}
                     onPress={() => play(correctSpanish)}
@@ -67,15 +67,13 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
               <View style={{ flex: 0.9, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 1.2 * u }}>
                 <Sign name="cross" size={2.6} color={look.red} outline={false} />
                 <Label
-                  verbatim
+                  pieces={writtenAnswer(answer, incorrectSpanish)}
                   size={3.4}
                   weight={700}
                   color={look.red}
                   align="right"
                   style={{ flexShrink: 1, textDecorationLine: 'line-through' }}
-                >
-                  {breakable(incorrectSpanish)}
-                </Label>
+                />
               </View>
             </SpringWrapper>
           )

@@ -4,6 +4,7 @@ import { readAloud } from '../../game/speakers'
 import { GameContext } from '../../game/withGame'
 import { alert } from '../../kit'
 import { translatorPage } from '../../platform/addresses'
+import { spokenText } from '../../questions/written'
 import type { BookRecord, BookWord } from '../../rules/course/courseRecords'
 import { isWebAddress } from '../../rules/texts/words'
 import { getMeaning } from './bookTexts'
@@ -37,7 +38,7 @@ export function useTouchedWord({ id, bookId, name, chapter }: BookRecord, paragr
 
   const soundHandler = () => word && readAloud(game, word.w)
   const linkHandler = () => {
-    const address = getTranslatorAddress(translatorPage, language, word?.w ?? '')
+    const address = getTranslatorAddress(translatorPage, language, spokenText(word?.w ?? ''))
     const fail = () => alert(`Don't know how to open this URL: ${address}`)
     if (isWebAddress(address)) Linking.openURL(address).catch(fail)
     else fail()

@@ -3,7 +3,7 @@ import { Pressable, View, type ViewStyle } from 'react-native'
 import { useSpeakers } from '../../game/speakers'
 import { Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
 import { cardFace, cards } from '../../kit/tables/cards'
-import { plainSentence, writtenText } from '../../questions/written'
+import { plainSentence, spokenExample, writtenText } from '../../questions/written'
 import type { SentenceMatch } from '../../rules/course/courseRecords'
 import { joinParts } from '../../rules/course/wordKeys'
 import { getWordArray } from '../../rules/texts/words'
@@ -51,7 +51,7 @@ export function SentencesModalItem({ item, modalData }: { item: SentenceMatch; m
         </Label>
       </View>
       {speakers && (
-        <SpringWrapper label="Hear it" onPress={() => modalData.loadSpanishWord(item.spanish)} myStyle={{ padding: u }}>
+        <SpringWrapper label="Hear it" onPress={() => modalData.loadSpanishWord(spokenExample(item.spanish))} myStyle={{ padding: u }}>
           <Picture name="icons/speaker" size={8.2 * u} />
         </SpringWrapper>
       )}
