@@ -58,6 +58,17 @@ it('finds the sentences that use a word', () => {
   expect(verbsMatches?.['to learn']).toContainEqual({ spanish: 'Do you want to learn with me?', english: '¿Quieres aprender conmigo?' })
 })
 
+it.each([
+  ['German', 'Sie', /\byou\b/],
+  ['Japanese', 'か', /\bor\b/],
+  ['Japanese', 'は', /\bteeth\b/],
+  ['Thai', 'หลัง', /\b(?:back|behind)\b/],
+  ['French', 'est', /\beast\b/],
+])('in %s "%s" has no examples of another word', (id, word, meaning) => {
+  const examples = loadCourse(id)?.vocab.sentencesMatches?.commonWordsMatches?.[word] ?? []
+  expect(examples.filter(({ english }) => !meaning.test(english))).toEqual([])
+})
+
 it('knows the pronouns as they are written and as they are heard', () => {
   expect(loadCourse('Spanish')?.vocab.preVerbsObj).toMatchObject({ él: true, el: true, tú: true, tu: true })
 })

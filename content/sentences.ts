@@ -1,6 +1,6 @@
 import { everyWording } from '../src/questions/everyWording'
-import { plainOf, sentenceParts, tileText } from '../src/questions/written'
-import type { CourseList, SentenceMatch, SentencesMatches, WordRecord } from '../src/rules/course/courseRecords'
+import { plainOf, tileText } from '../src/questions/written'
+import type { CourseList, WordRecord } from '../src/rules/course/courseRecords'
 import { toOthers } from './address'
 import type { Course, Language } from './courses'
 import { withSameWords } from './sameWords'
@@ -289,47 +289,4 @@ function fillUp(
     }
   }
   return fillers
-}
-
-/** How many examples a word gets. */
-const EXAMPLES = 5
-
-/** Finds the sentences that use a word. */
-export function matchSentences(course: Course, sentences: CourseList, commonWords: CourseList, verbs: CourseList): SentencesMatches {
-  const examples = sentences
-    .flatMap(section => section.words)
-    .filter(row => !row.sectionHeader)
-    .map(row => ({
-      spanish: sentenceParts(row)
-        .map(part => part.trim())
-        .join(' '),
-      english: [row.english]
-        .flat()
-        .map(part => part.trim())
-        .join(course.own.joined ? '' : ' '),
-    }))
-  const padded = examples.map(
-    example =>
-      ` ${example.spanish
-        .split(' ')
-        .map(part => bare(plainOf(part)))
-        .join(' ')} `,
-  )
-  /** In which examples a single word stands: a phrase need only be looked for there. */
-  const places = new Map<string, number[]>()
-  padded.forEach((text, index) => {
-    for (const word of new Set(text.split(' '))) places.set(word, [...(places.get(word) ?? []), index])
-  })
-
-  const matches = (list: CourseList) => {
-    const found: [string, SentenceMatch[]][] = []
-    for (const { spanish, sectionHeader } of list.flatMap(section => section.words)) {
-      if (sectionHeader || typeof spanish !== 'string') continue
-      const word = bare(spanish).replace(/^to /, '')
-      const uses = (places.get(word.split(' ')[0]!) ?? []).filter(index => padded[index]!.includes(` ${word} `)).slice(0, EXAMPLES)
-      if (uses.length > 0) found.push([spanish, uses.map(index => examples[index]!)])
-    }
-    return Object.fromEntries(found)
-  }
-  return { commonWordsMatches: matches(commonWords), verbsMatches: matches(verbs) }
 }
