@@ -36,6 +36,11 @@ it('exchanges options that would be right as well, while there is something to p
   const pool = [word('enorme'), word('luna')]
   expect(replaceQuestionOption(1, options, pool).map(({ spanish }) => spanish)).toEqual(['luna', 'grande', 'enorme', 'sol'])
   expect(replaceQuestionOption(3, options, pool)).toBe(options)
+  const unknown = [
+    word('しりません', "I don't know", { pairs: ['分かりません'] }),
+    word('わかりません', '', { shown: '分《わ》かりません' }),
+  ]
+  expect(replaceQuestionOption(0, unknown, [word('いく')]).map(({ spanish }) => spanish)).toEqual(['しりません', 'いく'])
   const man = [word('Mann', 'man'), word('Ehemann', 'husband', { pairs: ['Mann'] })]
   expect(replaceQuestionOption(0, man, [word('Frau', 'woman')]).map(({ spanish }) => spanish)).toEqual(['Mann', 'Frau'])
 })

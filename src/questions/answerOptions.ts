@@ -2,6 +2,7 @@ import { type Chance, chance, getRandomNumber } from '../rules/chance'
 import type { WordRecord } from '../rules/course/courseRecords'
 import { joinParts } from '../rules/course/wordKeys'
 import { removePunctuation } from './textForms'
+import { spokenText } from './written'
 
 type SentenceTexts = { spanishSentence: string; englishSentence: string; spanishArray: string[]; englishArray: unknown[] }
 
@@ -49,8 +50,9 @@ export function getUnmasteredWords(items: readonly WordRecord[], mastered: Reado
   })
 }
 
-const isNear = ({ pairs, apart }: WordRecord, other: WordRecord): boolean =>
-  Boolean(pairs?.includes(joinParts(other.spanish)) || apart?.includes(joinParts(other.spanish)))
+/** Some rows name a Japanese word in kana, others in characters. */
+const isNear = ({ pairs = [], apart = [] }: WordRecord, { spanish, shown = spanish }: WordRecord): boolean =>
+  [joinParts(spanish), spokenText(joinParts(shown))].some(text => pairs.includes(text) || apart.includes(text))
 
 /**
  * Either could answer for the other, or nearly so: they never stand side by side. One may know it alone: "Mann" is right for "husband",

@@ -55,6 +55,17 @@ describe('multiple choice', () => {
     expect(ask({ ...source, alreadyMastered: { ...mastered, a: 1 } }).allMastered).toBe(true)
   })
 
+  it('offers no reading of a letter twice', () => {
+    const letters = ['ふ fu', 'フ fu', 'か ka', 'カ ka', 'の no', 'め me', 'れ re'].map((row): WordRecord => {
+      const [spanish = '', english = ''] = row.split(' ')
+      return { type: 'questions', which: 'letters', spanish, english, grade: 0 }
+    })
+    for (const seed of many) {
+      const { finalArray } = ask({ vocabLetters: [{ words: letters }], gameScreen: 'lettersFight' }, seed)
+      expect(new Set(finalArray.map(({ english }) => english)).size).toBe(5)
+    }
+  })
+
   it('avoids the last answer and takes a short list as it is', () => {
     const words: WordRecord[] = ['uno', 'dos'].map(spanish => ({ type: 'questions', spanish, english: spanish, grade: 0 }))
     const source = { vocabCommonWords: [{ words }], gameScreen: 'commonWordsFight', lastAnswerEnglish: 'uno' }

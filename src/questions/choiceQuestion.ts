@@ -102,6 +102,13 @@ const ownForms = (asked: WordRecord | undefined, luck: Chance): WordRecord[] | u
     ? shuffle([asked, ...asked.options.map(spanish => ({ ...asked, spanish, english: '' }))], luck)
     : undefined
 
+/** No two buttons may show the same, as ふ and フ would, both read "fu". */
+function withoutTwins(items: readonly WordRecord[], asked?: WordRecord): WordRecord[] {
+  const onButton = ({ which, english, spanish }: WordRecord) => textOf(which === 'letters' ? english : spanish)
+  const shown = new Set(asked && [onButton(asked)])
+  return items.filter(item => item === asked || (!shown.has(onButton(item)) && shown.add(onButton(item))))
+}
+
 /** Draws the question from the course. */
 function drawFromCourse(source: QuestionSource, now: number, luck: Chance): ChoiceQuestion {
   const { gameScreen, questionCount = 1, grade = 0, lastAnswerEnglish, showNativeChars, language } = source
@@ -109,7 +116,7 @@ function drawFromCourse(source: QuestionSource, now: number, luck: Chance): Choi
   const pool = chooseArray(source, section, luck, forced)
   const { item, allMastered } = getUnmasteredCorrect(source, pool, luck)
   const count = isEasy(source) ? 3 : 5
-  const drawn = shuffle(pool, luck)
+  const drawn = withoutTwins(shuffle(pool, luck), item)
   const place = item
     ? getRandomInt(0, Math.min(count, drawn.length) - 1, luck)
     : getNextQuestionIndex(Math.min(count, drawn.length), drawn, lastAnswerEnglish, false, luck)
@@ -130,13 +137,8 @@ function drawFromList(source: QuestionSource, now: number, luck: Chance): Choice
   const asked = item ?? list[Number(source.battleQuestions)] ?? removeSectionHeaders(list)[0]
   if (!asked) return askFor(undefined, [], now)
   const count = source.studyDifficulty === 1 ? 3 : 5
-  const alike = shuffle(
-    list.filter(
-      ({ type, which, spanish, sectionHeader }) =>
-        !sectionHeader && type === asked.type && which === asked.which && textOf(spanish) !== textOf(asked.spanish),
-    ),
-    luck,
-  )
+  const sameKind = list.filter(item => item !== asked && !item.sectionHeader && item.type === asked.type && item.which === asked.which)
+  const alike = withoutTwins([asked, ...shuffle(sameKind, luck)]).slice(1)
   const options =
     ownForms(asked, luck) ?? replaceQuestionOption(0, [asked, ...alike.slice(0, count - 1)], alike.slice(count - 1, count - 1 + SPARES))
   for (const other of removeSectionHeaders(list)) {

@@ -1,4 +1,7 @@
-import { listenFor } from './judgeSpeech'
+import { isSkipWord, listenFor } from './judgeSpeech'
+
+it('passes over a question also where the recogniser writes no accents', () =>
+  expect(['Próxima', 'proxima', 'próximo', 'Следующий', 'proximidad'].filter(isSkipWord)).toHaveLength(4))
 
 describe('spoken answers', () => {
   const judge = (heard: string, answerSpanish: string, more = {}) =>

@@ -3,11 +3,11 @@ import type { Expected } from './speech/expected'
 import { gapAnswer } from './speech/gapAnswer'
 import { japaneseAnswer } from './speech/japaneseAnswer'
 import { spokenWords } from './speech/spokenWords'
-import { isNumber } from './textForms'
+import { isNumber, normalizeCharacters } from './textForms'
 
-/** Words in training that pass over a question. */
-const skipWords = ['próximo', 'próxima', 'следующий']
-export const isSkipWord = (heard: string): boolean => skipWords.includes(heard.toLowerCase())
+/** Words in training that pass over a question. Recognisers of other languages write no accents. */
+const skipWords = ['proximo', 'proxima', 'следующий']
+export const isSkipWord = (heard: string): boolean => skipWords.includes(String(normalizeCharacters(heard.toLowerCase())))
 
 /** Gives for a question what tells of a heard text whether it is right: a recogniser hands over several. */
 export function listenFor(expected: Expected): (heard: string) => boolean {

@@ -130,6 +130,8 @@ const romanizers = new Map([
   ['Russian', romanizeRussian],
 ])
 
+export const letterByLetter = (text: string, course: string): string => romanizers.get(course)?.(text) ?? text
+
 type Readings = Readonly<Record<string, string>>
 const brought = new Map<string, Readings>()
 

@@ -1,4 +1,5 @@
 import type { BookRecord } from '../rules/course/courseRecords'
+import { slur } from './latinAnswer'
 import { romanizeWord, usesNonRomanAlphabet } from './romanizer'
 import { earOf } from './speech/courseEar'
 import { isFigure } from './speech/heardWord'
@@ -20,13 +21,6 @@ const plain = (text: string): string =>
 
 /** Nor do blanks in scripts that go without them. */
 const simplify = (text: string): string => plain(text).replace(/ (?=[\u0e00-\u0e7f\u3040-\u30ff\u4e00-\u9fff\uac00-\ud7af])/g, '')
-
-/** Latin letters for another script have many spellings: khleb and hleb, suupu and supu. */
-const slur = (word: string): string =>
-  word
-    .replace(/kh/g, 'h')
-    .replace(/[yij]+/g, 'i')
-    .replace(/(.)\1+/g, '$1')
 
 /** A number beside these is part of a greater one. */
 const greaterBefore = /(?:[〇零一二三四五六七八九十百千万]|じゅう|[ひびぴ]ゃく|[せぜ]ん|まん|สิบ|ร้อย|[십백열]|ty|sip|ju+)$/

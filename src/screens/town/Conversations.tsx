@@ -7,6 +7,7 @@ import { useTyping } from '../../kit/texts/Typewriter'
 import { useKeyboard } from '../../platform/keyboard'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
+import { saysReading } from '../../questions/latinAnswer'
 import { answersTalk } from '../../questions/typedAnswer'
 import { convertGradeToNumber } from '../../rules/course/grades'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
@@ -38,7 +39,8 @@ function Conversations({ speaker, hideModal, language, grade, ...game }: Props<t
 
   const submit = () => {
     if (typed.trim() === '') return
-    const isRight = answersTalk(typed, line.you, line.hasOwnWords)
+    const isRight =
+      answersTalk(typed, line.you, line.hasOwnWords) || saysReading(typed, line.latin, studyLanguageOf(language), line.hasOwnWords)
     if (!isRight) {
       soundPlayer.playIncorrect(null, globalVolume)
       setStage('startOver')

@@ -1,3 +1,4 @@
+import { saysReading } from '../../questions/latinAnswer'
 import { answersTalk } from '../../questions/typedAnswer'
 import { getConversation, getCurrentConversation, type Speaker } from './conversations'
 import { talks } from './talks'
@@ -18,6 +19,24 @@ it.each(Object.keys(talks))('Lyss and Liam speak %s, and take the model for righ
       expect(you.filter(answer => answer.trim() === '')).toEqual([])
     }
   }
+})
+
+it.each([
+  ['Arabic', ['marhaban', 'Bikhair, wa anta?', 'min ayna anta', 'ana min Isbanya']],
+  ['Chinese', ['nǐ hǎo', 'hen hao, ni ne?', 'ni shi nali ren', 'wo laizi Spain']],
+  ['Japanese', ['Konnichiwa!', 'genki desu. anata wa?', 'doko kara kimashita ka', 'Spain kara kimashita']],
+  ['Korean', ['annyeonghaseyo', 'jal jinaeyo, dangsineunyo?', 'eodieseo wasseoyo', 'Spain eseo wasseoyo']],
+  ['Russian', ['privet', 'Khorosho, a u tebya?', 'otkuda ty', 'ya iz Ispanii']],
+  ['Thai', ['sawasdee', 'sabai dee, laew khun la', 'khun maa jaak nai', 'chan maa jaak Spain']],
+])('who has no keyboard for %s writes it in Latin letters', (language, typed) => {
+  const isRight = ({ latin, hasOwnWords }: (typeof lines)[number], text: string) => saysReading(text, latin, language, hasOwnWords)
+  const lines = getConversation(language, 'lyss', 0).conversation
+  expect(typed.filter((text, at) => !isRight(lines[at]!, text))).toEqual([])
+  expect(isRight(lines[0]!, typed[1]!)).toBe(false)
+
+  const all = speakers.flatMap(speaker => hints[speaker].flatMap((_, index) => getConversation(language, speaker, index).conversation))
+  const refused = all.filter(line => !isRight(line, `${line.latin[0]}${line.hasOwnWords ? ' Anna' : ''}`))
+  expect(refused.map(({ model }) => model)).toEqual([])
 })
 
 it.each([

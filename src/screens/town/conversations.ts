@@ -1,8 +1,10 @@
+import { inLatin } from '../../questions/latinAnswer'
 import { lookUp } from '../../rules/lookUp'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { whichLanguage } from '../../rules/texts/loc'
 import { talks } from './talks'
 import { hints } from './talks/hints'
+import { readAnswer } from './talks/latin'
 import type { TalkLine, Talks } from './talks/talkRecords'
 
 export type Speaker = keyof Talks
@@ -15,6 +17,8 @@ type Line = {
   translated: string
   /** The answers that are right. */
   you: readonly string[]
+  /** The same in Latin letters, for a language with another script. */
+  latin: readonly string[]
   /** One of them, complete. */
   model: string
   /** The answers are only what stands around the player's own words. */
@@ -36,6 +40,12 @@ const talksOf = (course: string): Talks | undefined => lookUp(talks, studyLangua
 
 /** Lyss and Liam are only on the street where they have something to say. */
 export const hasConversations = (course: string): boolean => talksOf(course) !== undefined
+
+const readAnswers = (line: TalkLine, language: string): string[] =>
+  answersOf(line).flatMap(answer => {
+    const reading = readAnswer(answer, language) ?? inLatin(answer, language)
+    return reading === answer ? [] : [reading]
+  })
 
 const answersOf = ([, you]: TalkLine): string[] => you.split(' / ')
 const modelOf = (line: TalkLine): string => bound([answersOf(line)[0], line[2]].filter(Boolean).join(' '))
@@ -60,7 +70,8 @@ export function getConversation(course: string, speaker: Speaker, index: number)
     conversation: lines.map((line, at) => {
       const ownLine = own?.[at]
       const [hint = '', translated = ''] = ownLine ? [ownLine[0], modelOf(ownLine)] : (hints[speaker][index]?.[at] ?? [])
-      return { them: bound(line[0]), hint, translated, you: answersOf(line), model: modelOf(line), hasOwnWords: line.length > 2 }
+      const latin = readAnswers(line, studyLanguageOf(course))
+      return { them: bound(line[0]), hint, translated, you: answersOf(line), latin, model: modelOf(line), hasOwnWords: line.length > 2 }
     }),
   }
 }
