@@ -47,10 +47,11 @@ function whenSomebodyIsThere(game: Game, run: () => void): void {
   game.stopWaitingForPlayer = stop
 }
 
-/** Without the server's time a streak may grow by a day, but not end. */
+/** Without the server's time a streak may begin, or grow by a day, but not end. */
 function countLogin(game: Game): void {
-  const sinceLast = now() - game.state.dailyLogin
-  if (isTimeKnown() || (sinceLast > 0 && sinceLast <= DAY)) game.setDailyLogin()
+  const { dailyLogin, dailyLoginStreak } = game.state
+  const sinceLast = now() - dailyLogin
+  if (isTimeKnown() || dailyLoginStreak === 0 || (sinceLast > 0 && sinceLast <= DAY)) game.setDailyLogin()
 }
 
 async function begin(game: Game): Promise<void> {
