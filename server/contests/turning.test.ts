@@ -248,13 +248,13 @@ const cases: Record<string, Case> = {
     },
     cup: 'BeaKor: Ann 10,Aur 00,Bea 10,Cyd 00',
   },
-  // Classes pay for the last day and the last week.
+  // Classes pay for the last day and the last week. The prizes of the events come by letter, and a beast for the month.
   'nobody comes for three months': {
     language: 'Thai',
     away: 90 * DAY,
     gains: {
-      Ann: 'letters 5000,5000,2500,500,20; class 0 0 0; won 4; sent 0',
-      Cyd: 'letters 3000,2500,2500,500,8; class 0 0 0; won 0; sent 0',
+      Ann: 'letters 5000,5000,2500,1000,500,20,1; class 0 0 0; won 4; sent 0',
+      Cyd: 'letters 3000,2500,2500,1600,500,500,8; class 0 0 0; won 0; sent 0',
     },
     cup: 'BeaTha: Ann 10,Aur 00,Bea 10,Cyd 00',
   },
@@ -278,6 +278,25 @@ it('pays what has been won, whoever leaves and however late the next one comes',
     for (const who of Object.keys(gains) as (typeof cast)[number][]) found[who] = await gainsOf(friends[who], language)
     expect({ name, gains: found, cup: await cupOf(friends.Ann, language) }).toEqual({ name, gains, cup })
   }
+})
+
+it('sends the prize of an event only after who was not there to collect it', async () => {
+  const { clock } = server.context
+  const language = 'Portuguese'
+  const players = [await server.player('Here', language), await server.player('Away', language)]
+  const event = weekOf(clock.now())
+  const scored = { language, period: nameOf('week', event), type: weeklyTypeOf(event), score: 5_000_000, updated: 0 }
+  const rated = { language, arena: 'even', season: event.id, rating: 9000, wins: 9 }
+  for (const { username } of players) {
+    await insert('event_scores', [{ ...scored, player: username.toLowerCase() }])
+    await insert('arena_ratings', [{ ...rated, player: username.toLowerCase() }])
+  }
+  clock.advance(event.end + HOUR - clock.now())
+  await players[0]!.ask('get-arena-defenses', { language, evenArena: false, dataToUpdate: {} })
+  clock.advance(7 * DAY)
+  const letters = await Promise.all(players.map(({ ask }) => ask('get-private-messages', { language })))
+  const told = letters.map(({ answer }) => (answer as PrivateMessage[]).filter(({ message }) => message.startsWith('The event')).length)
+  expect(told).toEqual([0, 1])
 })
 
 it('leaves a pairing of a clan war decided whose winner is gone, and sends a purse after who has only left the clan', async () => {

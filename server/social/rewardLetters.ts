@@ -1,9 +1,18 @@
+import type { RewardItem, RewardType } from '../../src/rules/rewards/rewardRecords'
 import type { MessageReward, PrivateMessage } from '../../src/rules/social/messageRecords'
 import { grantChests } from '../chests/checks'
 import { type Store, toJson } from '../store/store'
 
 export type Receiver = { language: string; key: string; username: string }
-type Reward = { message: string; amount: number; type?: 'coins' | 'superChests' /** A title that comes with it. */; win_type?: string }
+type Reward = {
+  message: string
+  amount: number
+  type?: RewardType
+  /** Of a beast. */
+  details?: RewardItem['details']
+  /** A title that comes with it. */
+  win_type?: string
+}
 
 /** Whom no player can block. */
 export const fromTheGame = { from_username: 'Quillmere', from_class: 'Admin', from_clan: null }
@@ -12,11 +21,11 @@ export const fromTheGame = { from_username: 'Quillmere', from_class: 'Admin', fr
 export async function sendReward(
   store: Store,
   to: Receiver,
-  { message, amount, type = 'coins', win_type }: Reward,
+  { message, amount, type = 'coins', details, win_type }: Reward,
   now: number,
 ): Promise<void> {
   if (type === 'superChests') await grantChests(store, to.key, to.language, amount)
-  await sendLetter(store, to, message, now, { reward: { which: 'add', type, amount }, win_type })
+  await sendLetter(store, to, message, now, { reward: { which: 'add', type, amount, details } as MessageReward, win_type })
 }
 
 /** A letter from the game itself. */
