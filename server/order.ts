@@ -9,11 +9,12 @@ import { openPostgres } from './store/postgres'
 /** `npm run ban NAME` and its like, with the settings of the server, whether it runs or not. */
 async function main([what = '', ...words]: string[]): Promise<string> {
   const order: Order = { what, name: words.join(' ') }
-  const { databaseUrl, data } = readSettings()
+  const settings = readSettings()
+  const { databaseUrl, data } = settings
   if (!databaseUrl && !existsSync(join(data, 'database'))) throw new Error(`There is no database in the folder "${data}". Name it in DATA.`)
   try {
     const store = databaseUrl ? openPostgres(databaseUrl) : await openEmbedded(data)
-    return await obey(store, order).finally(store.close)
+    return await obey({ store, settings }, order).finally(store.close)
   } catch (error) {
     if (error instanceof FolderInUse) return sendOrder(data, order)
     throw error

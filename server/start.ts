@@ -43,7 +43,7 @@ export async function startServer(settings: Settings, open?: Store): Promise<Run
     const sockets = openSockets(app.server, context)
     // A school comes in at one moment; whoever finds no place in the queue waits for up to a minute.
     await app.listen({ port: settings.port, host: settings.host, backlog: 4096 })
-    const endOrders = open || settings.databaseUrl ? () => {} : takeOrders(store, settings.data)
+    const endOrders = open || settings.databaseUrl ? () => {} : takeOrders(context)
     const endSweeping = keepSwept(context)
     const stop = async () => {
       // Browsers hold their connections open, also one whose last answer is still on its way.

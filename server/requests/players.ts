@@ -1,4 +1,3 @@
-import { turnContests } from '../contests/turning'
 import { courseKey } from '../players/games'
 import { removePlayer } from '../players/leaving'
 import { isOfficial } from '../players/names'
@@ -48,13 +47,8 @@ export const deleteUser = request(
   'delete-user',
   { who: 'account', body: {}, limit: changes(60) },
   async ({ account, player, store, settings, now }) => {
-    // What he has had a part in until now is settled with him in it.
-    const games = player ? await store.query<{ language: string }>('select language from games where player = $1', [player.key]) : []
-    for (const { language } of games) await turnContests({ store, settings }, language, now)
-    return store.tx(async inner => {
-      await removePlayer(inner, account, player, now)
-      return true
-    })
+    await removePlayer({ store, settings }, account, player, now)
+    return true
   },
 )
 
