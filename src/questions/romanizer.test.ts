@@ -10,6 +10,7 @@ it.each([
   ['Thai', 'ไทย', 'thyai'],
   ['Russian', 'Мать доля', 'Mat dolya'],
   ['Russian', 'ЩИ', 'SHCHI'],
+  ['Russian', 'есть/съесть', 'est'],
   ['Spanish', 'hola', ''],
   ['English-ko', 'hello', ''],
 ])('%s: %s is read "%s"', (course, text, reading) => expect(romanizeWord(text, course)).toBe(reading))

@@ -140,9 +140,12 @@ export function bringReadings(course: string, readings?: Readings) {
   if (readings) brought.set(course, readings)
 }
 
+/** "Есть/съесть" is one item: the first is asked, and read. */
+const partner = /(?<=\p{L})\/.*/u
+
 /** The text in Latin letters; nothing for a course that needs none. */
 export function romanizeWord(written: string, course: string): string {
-  const text = plainSentence(written)
+  const text = plainSentence(written).replace(partner, '')
   const spell = romanizers.get(course) ?? (() => '')
   const readings = brought.get(course)
   return readings ? readText(text, word => readings[word] ?? spell(word)) : spell(text)

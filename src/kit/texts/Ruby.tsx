@@ -10,6 +10,9 @@ export type RubyProps = {
   around?: TextStyle
 }
 
+/** The line of a text of this size that has kana above its characters. */
+export const rubyLine = (size: number): TextStyle => ({ lineHeight: size * 1.7 })
+
 /** What is below the letters of a line, as a part of their size. */
 const BELOW = 0.17
 

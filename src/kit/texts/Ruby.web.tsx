@@ -1,5 +1,9 @@
 import { createElement } from 'react'
+import type { TextStyle } from 'react-native'
 import type { RubyProps } from './Ruby'
+
+/** Browsers let the kana of the first line stand above the text's own box. */
+export const rubyLine = (size: number): TextStyle => ({ paddingTop: size * 0.22 })
 
 /** Characters with their kana above. */
 export const Ruby = ({ text, above }: RubyProps) =>

@@ -11,6 +11,7 @@ import { boldLetter } from '../../kit/texts/boldLetter'
 import { drawPieces } from '../../kit/texts/drawPieces'
 import { family } from '../../kit/texts/fonts'
 import { heavy } from '../../kit/texts/foreignLetters'
+import { rubyLine } from '../../kit/texts/Ruby'
 import { useStudied, useTexts } from '../../kit/texts/useTexts'
 import { ListSign } from '../../platform/listSign'
 import { Text } from '../../platform/text'
@@ -72,6 +73,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
   const text = getRowText(word, isTranslation, showNativeChars)
   const isLetter = word.which === 'letters'
   const size = getTextSizes(word, isTranslation, text, all.room)
+  const mainSize = size.main * all.textUnit
   return (
     <Pressable
       role="group"
@@ -83,8 +85,11 @@ export const VocabItem = memo(function VocabItem(props: Props) {
     >
       <PercentBox word={word} isVoice={isVoice} styles={all} onPress={presses.percentPressHandler} />
       <View style={styles.texts}>
-        <Text {...(!isTranslation && studied)} style={[styles.text, sizes[size.main], isHeld && styles.held]}>
-          {drawPieces(drawMain(word, isTranslation), size.main * all.textUnit, 800, isHeld ? styles.held : { color: styles.text.color })}
+        <Text
+          {...(!isTranslation && studied)}
+          style={[styles.text, sizes[size.main], text.hasKana && rubyLine(mainSize), isHeld && styles.held]}
+        >
+          {drawPieces(drawMain(word, isTranslation), mainSize, 800, isHeld ? styles.held : { color: styles.text.color })}
           {isLetter && !!text.companion && (
             <Text style={styles.companion}>
               {' '}

@@ -32,6 +32,7 @@ it('finds words without their accents, the shortest first', () => {
   const rows = [row('águila'), row('ágil'), row('sol')]
   expect(names(searchFilter(rows, 'AGU'))).toBe('águila')
   expect(names(searchFilter(rows, 'ag'))).toBe('ágil águila')
+  expect(names(searchFilter(rows, 'ag '))).toBe('ágil águila')
   expect(searchFilter(rows, '')).toBe(rows)
   // As it is written as well: with its article, or in characters.
   const written = [

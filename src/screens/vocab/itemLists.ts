@@ -19,8 +19,8 @@ const folded = (text: string): string => String(normalizeCharacters(text.toLower
 
 /** The rows that hold the text, the shortest first. */
 export function searchFilter(rows: readonly WordRecord[], query: unknown): readonly WordRecord[] {
-  if (typeof query !== 'string' || !query) return rows
-  const sought = folded(query)
+  if (typeof query !== 'string' || !query.trim()) return rows
+  const sought = folded(query.trim())
   const holds = (row: WordRecord) =>
     [...searchable.map(name => row[name]), spokenWord(joinParts(row.shown ?? ''))].some(text => textOf(text).includes(sought))
   const groupOf = (row: WordRecord) => (row.sectionHeader ? 0 : typeof row.spanish === 'string' ? 1 : 2)

@@ -25,6 +25,11 @@ it('writes longer texts smaller, until they fit', () => {
     getTextSizes({ ...word, type }, false, { main }, { width: 130, height: 12 }).main
   expect([sizeOf('comer'), sizeOf('libertad de expresión'), sizeOf('Hola.', 'sentences')]).toEqual([5.1, 4, 4])
   expect(sizeOf('x'.repeat(170))).toBeLessThan(4)
+  // Marks and kana above need their room.
+  const above = (text: Parameters<typeof getTextSizes>[2]) => getTextSizes(word, false, text, { width: 130, height: 10.1 })
+  expect(above({ main: 'брат', companion: 'brat' })).toMatchObject({ main: 5.1, reading: 3.2 })
+  expect(above({ main: 'พี่ชาย', companion: 'phîi-chaai' })).toMatchObject({ main: 4, reading: 3.2 })
+  expect(above({ main: 'お母さん', hasKana: true, companion: 'okaasan' })).toMatchObject({ main: 4, reading: 2.8 })
 })
 
 it.each([

@@ -5,6 +5,8 @@ import type { StudyRow } from './studyRows'
 
 type RowText = {
   main: string
+  /** Whether kana stand above its characters. */
+  hasKana?: boolean
   /** The same in other letters, or for a letter a word with it. */
   companion?: string
   /** A blank keeps the row as high as its other side. */
@@ -26,8 +28,10 @@ export function drawMain(row: StudyRow, isTranslation: boolean): readonly Piece[
 export function getRowText(row: StudyRow, isTranslation: boolean, showNativeChars: boolean): RowText {
   const isLetter = row.which === 'letters'
   const companion = isTranslation ? row.english2 : row.spanish2
+  const pieces = drawMain(row, isTranslation)
   return {
-    main: lettersOf(drawMain(row, isTranslation)),
+    main: lettersOf(pieces),
+    ...(pieces.some(({ above }) => above) && { hasKana: true }),
     companion: companion && (isLetter || showNativeChars) ? companion : undefined,
     // Below a reading there is no need for a blank.
     second: isTranslation ? row.translated : row.translated && (companion && showNativeChars && !isLetter ? undefined : ' '),
@@ -53,22 +57,25 @@ const SHORT = 18
 /** Letters of the bold type are this wide, those of East Asia as wide as high. */
 const widthOf = (text: string): number => text.length * (/[\u2e80-\uffff]/.test(text) ? 1 : 0.62)
 
-/** A reading stands below its word, smaller. Below a small one there is no smaller type. */
-const readingSize = (size: number) => (size >= NORMAL ? 3.2 : 2.8)
+/** What the words of a line take, with their vowels, tone marks or kana above. */
+const lineOf = ({ main, hasKana }: RowText): number => (hasKana ? 1.68 : /[\u0e00-\u0e7f]/.test(main) ? 1.35 : LINE)
+
+/** A reading stands below its word, smaller. Below a small one, or one with kana, there is no smaller type. */
+const readingSize = (size: number, hasKana?: boolean) => (size >= NORMAL && !hasKana ? 3.2 : 2.8)
 
 /** Type sizes in u with which all lines fit a room of this size, also in u. */
 export function getTextSizes({ type, which }: StudyRow, isTranslation: boolean, text: RowText, room: { width: number; height: number }) {
   const isShort = (line: string) => line.length < SHORT && type === 'questions'
-  const { main, companion = '', second = '' } = text
+  const { main, hasKana, companion = '', second = '' } = text
   const isBeside = which === 'letters'
-  const heightOf = (line: string, size: number) => Math.ceil((widthOf(line) * size) / room.width) * size * LINE
+  const heightOf = (line: string, size: number, height = LINE) => Math.ceil((widthOf(line) * size) / room.width) * size * height
   const heightAt = (size: number) =>
-    heightOf(isBeside ? `${main} ${companion}` : main, size) +
-    heightOf(isBeside ? '' : companion, readingSize(size)) +
+    heightOf(isBeside ? `${main} ${companion}` : main, size, lineOf(text)) +
+    heightOf(isBeside ? '' : companion, readingSize(size, hasKana)) +
     heightOf(second, size)
   const large = isShort(main) || (type === 'grammar' && !isTranslation)
   const fitting = [...(large ? [LARGE] : []), NORMAL, ...SMALLER].find(size => heightAt(size) <= room.height) ?? SMALLER.at(-1)!
-  return { main: fitting, reading: readingSize(fitting), second: isShort(second) ? fitting : Math.min(fitting, NORMAL) }
+  return { main: fitting, reading: readingSize(fitting, hasKana), second: isShort(second) ? fitting : Math.min(fitting, NORMAL) }
 }
 
 /** Fills the gap of a prompt. */
