@@ -86,7 +86,7 @@ function readTable({ folder, joined }: Language, isOrder: boolean): readonly Col
 const you = /\b(?:you|your|yours|yourself)\b/i
 /** "Do you …", and not "for you". */
 const youDo =
-  /\b(?:do|did|are|were|have|had|can|could|would|will|should|must|may)(?:n't)? you\b|(?:^|[,.!?:] |\b(?:if|unless|when|that|because|what|but|and|than|until|where|how|why|who|then|while|think|hope|know|before|after|everything|perhaps|or) )you\b(?![.,!?])/i
+  /\b(?:do|did|are|(?<!\bI )were|have|had|can|could|would|will|should|must|may)(?:n't)? you\b|(?:^|[,.!?:] |\b(?:if|unless|when|that|because|what|but|and|than|until|where|how|why|who|then|while|think|hope|know|before|after|everything|perhaps|or) )you\b(?![.,!?])/i
 const others = /\b(?:he|she|they|him|her|them|his|hers|their|theirs)\b/i
 /** Those whom nobody would call by the other forms. */
 const isShown =

@@ -21,7 +21,8 @@ export const german: Sounds = {
   silentEnd: /(?<=^ich \p{L}{2,})e$/u,
   contractions: [
     [/(?<!\p{L})'?n(en|er|em|e)(?!\p{L})/gu, 'ein$1'],
-    [/(?<!\p{L})(gibt|geht|ist|war|hat|hab|wird)'?s(?!\p{L})/gu, '$1 es'],
+    [/(?<!\p{L})(gibt|geht|ist|war|hat|hab|wird|sag|nimm|mach)'?s(?!\p{L})/gu, '$1 es'],
+    [/(?<!\p{L})(hab|hätt|würd|könnt|möcht|mach|geh|brauch|glaub|find|seh|wohn)(?= ich(?!\p{L}))/gu, '$1e'],
   ],
   articles: 'der ein/die eine/das ein/den einen/dem einem/des eines/der einer',
   genders: 'der ein/die eine/das ein',
