@@ -43,7 +43,13 @@ export function Introduction({ fight, state, game }: { fight: Fight; state: Figh
     <>
       <View style={[styles.lowerHalf, styles.middle]}>
         <QuestionGround />
-        <Rays size={220 * u} color="#8fa4ff" opacity={0.2} turning style={{ position: 'absolute' }} />
+        <Animated.View
+          style={[StyleSheet.absoluteFill, styles.sides, { opacity: opacity.interpolate(untilTold), borderTopWidth: 0.55 * u }]}
+        >
+          <View style={[StyleSheet.absoluteFill, { backgroundColor: sides.enemy }]} />
+          <View style={[styles.heroSide, { borderRightWidth: 1.2 * u }]} />
+        </Animated.View>
+        <Rays size={220 * u} color={look.white} opacity={0.12} turning style={{ position: 'absolute' }} />
         <Versus hero={state.hero.img} enemy={enemy.img} told={opacity} />
       </View>
       <Animated.View style={[box, { opacity }]}>
@@ -61,14 +67,18 @@ export function Introduction({ fight, state, game }: { fight: Fight; state: Figh
   )
 }
 
+const untilTold = { inputRange: [0, 1], outputRange: [1, 0] }
+/** The colours of both life bars, in the shade. */
+const sides = { hero: '#2c8a4b', enemy: '#c8722a' }
+
 /** Both heads are of one height, also that of a wide one. In u. */
-const headSize = (kind: string) => Math.min(36, 26 / (lookUp(headHeights, kind) ?? 0.94))
+const headSize = (kind: string) => Math.min(44, 32 / (lookUp(headHeights, kind) ?? 0.94))
 
 /** Who meets whom, until it is told. */
 function Versus({ hero, enemy, told }: { hero: string; enemy: string; told: Animated.Value }) {
   const { u } = useLayout()
-  const side: ViewStyle = { width: 30 * u, alignItems: 'center' }
-  const left = told.interpolate({ inputRange: [0, 1], outputRange: [1, 0] })
+  const side: ViewStyle = { width: 38 * u, alignItems: 'center' }
+  const left = told.interpolate(untilTold)
   return (
     <Animated.View style={[StyleSheet.absoluteFill, styles.middle, { opacity: left, transform: [{ scale: left }] }]}>
       <PopIn origin="center" style={[styles.row, { gap: 3 * u }]}>
@@ -87,5 +97,16 @@ function Versus({ hero, enemy, told }: { hero: string; enemy: string; told: Anim
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
+  sides: { borderColor: look.ink, overflow: 'hidden' },
+  heroSide: {
+    position: 'absolute',
+    left: '-20%',
+    width: '70%',
+    top: 0,
+    bottom: 0,
+    backgroundColor: sides.hero,
+    borderColor: look.white,
+    transform: [{ skewX: '-14deg' }],
+  },
   lowerHalf: { position: 'absolute', left: 0, right: 0, top: '52%', bottom: 0, overflow: 'hidden', pointerEvents: 'none', zIndex: 2 },
 })
