@@ -3,6 +3,8 @@ export type Pronouns = Readonly<Record<string, unknown>>
 /** What a spoken answer is held against. */
 export type Expected = {
   answerSpanish: string
+  /** The same as it is drawn, with its article. */
+  shown?: string | string[]
   /** Other accepted answers. */
   pairs?: readonly string[]
   /** Near to the answer, but not right: a slip of one letter doesn't excuse them. */

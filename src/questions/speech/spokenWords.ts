@@ -1,3 +1,4 @@
+import { joinParts } from '../../rules/course/wordKeys'
 import { markedOf, plainSentence } from '../written'
 import type { CourseEar } from './courseEar'
 import type { Expected } from './expected'
@@ -32,8 +33,7 @@ function listenTo(words: readonly Word[], ear: CourseEar) {
 type Heard = ReturnType<typeof listenTo>
 
 /** A noun and the article that its tile shows. Nouns for men and women have either. */
-function nounOf(answer: string, ear: CourseEar) {
-  const marked = markedOf(answer)
+function nounOf(answer: string, ear: CourseEar, marked = markedOf(answer)) {
   const words = ear.hear(plainSentence(answer))
   const [first] = words.length > 1 && ear.articles.has(words[0]!.text) ? words : []
   const [shown] = ear.hear(/^\(([^)]+)\)/.exec(marked)?.[1] ?? '')
@@ -45,7 +45,7 @@ const soundOf = (words: readonly Word[]) => words.map(({ sound }) => sound).join
 
 /** Tells of a word or a sentence whether it was said. */
 export function spokenWords(expected: Expected, ear: CourseEar): (heard: string) => boolean {
-  const { answerSpanish, pairs = [], apart = [], prompt = '', kind, isNumbers = false, language, preVerbsObj } = expected
+  const { answerSpanish, shown, pairs = [], apart = [], prompt = '', kind, isNumbers = false, language, preVerbsObj } = expected
   const isSentence = kind === 'sentence'
   const accepted = [answerSpanish, ...pairs]
     .map(answer => listenTo(ear.hear(plainSentence(answer)), ear))
@@ -67,7 +67,7 @@ export function spokenWords(expected: Expected, ear: CourseEar): (heard: string)
     length: accepted[0]?.words.length ?? 0,
   }
 
-  const nouns = isSentence ? [] : [answerSpanish, ...pairs].map(answer => nounOf(answer, ear))
+  const nouns = isSentence ? [] : [nounOf(answerSpanish, ear, shown && joinParts(shown)), ...pairs.map(pair => nounOf(pair, ear))]
   /** "Das Hund" is no dog. Within a phrase the words before an article may change it: "in der Küche". */
   function hasOtherGender({ words: [first, ...rest] }: Heard): boolean {
     const said = nouns.filter(({ sound }) => sound === soundOf(rest))

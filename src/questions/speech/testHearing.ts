@@ -71,7 +71,17 @@ export function openCourse(course: string) {
     }
     const { answerSpanish, pairs, apart, answer } = buildChoice(source, 0, () => 0)
     const isNumbers = item.which === 'numbers'
-    return listenFor({ answerSpanish, pairs, apart, prompt: answer, kind: 'word', isNumbers, language: course, preVerbsObj })
+    return listenFor({
+      answerSpanish,
+      shown: item.shown,
+      pairs,
+      apart,
+      prompt: answer,
+      kind: 'word',
+      isNumbers,
+      language: course,
+      preVerbsObj,
+    })
   }
 
   const plain = (text: string) => text.replaceAll(',', '').trim()
@@ -104,6 +114,19 @@ export function openCourse(course: string) {
           }),
       ),
 
+    /** Nouns for one gender that take the article of another. */
+    misgendered: () => {
+      const articles = (nominatives[course] ?? '').split(' ')
+      return itemsOf(commonWordsList)
+        .flat()
+        .flatMap(item => {
+          const [, article = '', noun = ''] = /^\((\p{L}+)\) ([^(]+)(?!.*[mf]\.\/)/u.exec(joinParts(item.shown ?? '')) ?? []
+          const others = articles.includes(article) ? articles.filter(other => other !== article) : []
+          const isRight = others.length ? ask(item) : () => false
+          return others.map(other => `${other} ${noun.trim()}`).filter(isRight)
+        })
+    },
+
     /** The sentences that take themselves when `change` has made something else of them. */
     taken: (change: (sentence: WordRecord) => string | undefined) =>
       itemsOf(sentencesList)
@@ -113,6 +136,14 @@ export function openCourse(course: string) {
           return changed !== undefined && !isNamed(item, changed) && ask(item)(changed) ? [`${joinParts(item.spanish)}: ${changed}`] : []
         }),
   }
+}
+
+const nominatives: Readonly<Record<string, string>> = {
+  Spanish: 'el la',
+  French: 'le la',
+  German: 'der die das',
+  Italian: 'il la',
+  Portuguese: 'o a',
 }
 
 const partsOf = ({ spanish }: WordRecord): string[] => [spanish].flat()

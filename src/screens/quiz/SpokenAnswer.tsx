@@ -142,7 +142,18 @@ export function SpokenAnswer({ host, question, pausedTime, resetVoice }: Props) 
     // What may be left out of a word is what a gap asks for.
     const preVerbsObj = kind === 'grammar' ? undefined : host.preVerbsObj
     const { pairs, apart, forms } = question
-    const isRight = listenFor({ answerSpanish, pairs, apart, forms, prompt: answer, kind, isNumbers, language, preVerbsObj })
+    const isRight = listenFor({
+      answerSpanish,
+      shown: obj?.shown,
+      pairs,
+      apart,
+      forms,
+      prompt: answer,
+      kind,
+      isNumbers,
+      language,
+      preVerbsObj,
+    })
     const isSkipped = (alternative: string) => Boolean(isTraining) && isSkipWord(alternative)
     const decisive = alternatives.find(alternative => isSkipped(alternative) || isRight(alternative))
     if (decisive !== undefined) {
