@@ -20,7 +20,7 @@ import {
   isComplete,
   partLists,
 } from '../../questions/sentenceQuestion'
-import { sentenceText } from '../../questions/written'
+import { sentenceText, spokenText } from '../../questions/written'
 import { shuffle } from '../../rules/chance'
 import { now } from '../../rules/clock'
 import { joinParts } from '../../rules/course/wordKeys'
@@ -87,7 +87,7 @@ export function Sentences(props: ModeProps) {
     state.isOver = true
     setVerdict('wrong')
     playWord()
-    tell(`${texts('right answer')}: ${sentenceObj ? sentenceText(sentenceObj) : spanishSentencesString}`, studied)
+    tell(`${texts('right answer')}: ${spokenText(sentenceObj ? sentenceText(sentenceObj) : spanishSentencesString)}`, studied)
     const { box, placed } = state.building
     const given = [...placed, tile].join('').trim()
     if (isGiven) return props.setAs?.('incorrect', englishAnswerArray, spanishAnswerArray, given, null, 2)

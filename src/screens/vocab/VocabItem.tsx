@@ -16,6 +16,7 @@ import { useStudied, useTexts } from '../../kit/texts/useTexts'
 import { ListSign } from '../../platform/listSign'
 import { Text } from '../../platform/text'
 import { Vector } from '../../platform/vector'
+import { lettersOf, writtenText } from '../../questions/written'
 import { joinParts } from '../../rules/course/wordKeys'
 import { PressAndHold, useHint } from './PressAndHold'
 import { RowTool } from './RowTool'
@@ -96,7 +97,9 @@ export const VocabItem = memo(function VocabItem(props: Props) {
               {boldLetter(text.companion, joinParts(word.spanish), family(900), word.which, isTranslation)}
             </Text>
           )}
-          {showLastIncorrect && isHeld && !!word.lastIncorrect && <Text style={styles.wrong}>{` ${word.lastIncorrect}`}</Text>}
+          {showLastIncorrect && isHeld && !!word.lastIncorrect && (
+            <Text style={styles.wrong}>{` ${lettersOf(writtenText(word.lastIncorrect))}`}</Text>
+          )}
           {word.lastType === 'voice' && <Vector box={box} shapes={voice} width={3.4 * u} height={3.4 * u} style={{ marginLeft: u }} />}
         </Text>
         {!isLetter && !!text.companion && <Text style={[styles.text, styles.reading, sizes[size.reading]]}>{text.companion}</Text>}
