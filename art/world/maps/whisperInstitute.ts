@@ -1,4 +1,4 @@
-import { door, reward, sign, text, trainers, way } from '../compile/cells'
+import { beast, door, reward, sign, text, trainers, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // Whispering Wood: firs so dense that only the path is light. It winds, but never deceives.
@@ -61,6 +61,9 @@ export const whisperInstitute: MapText = {
     ...text(23, 8, 'Psst! The oldest tree has a secret ...'),
     ...text(28, 7, '... behind its leaves, where nobody looks ...'),
     ...text(28, 2, '... but we have said nothing!'),
+    // the great forest begins in the west
+    ...beast(28, 4, 'moongriffin', 15),
+    ...beast(28, 5, 'moongriffin', 15),
     ...fighters.cells,
   },
   animations: fighters.figures,

@@ -1,4 +1,4 @@
-import { door, reward, sign, text, trainers, way } from '../compile/cells'
+import { beast, door, reward, sign, text, trainers, way } from '../compile/cells'
 import type { MapText } from '../compile/grid'
 
 // Yeti's Ravine: the only map that is climbed from below. Firs, a frozen stream, a bridge over the blue depth, the school.
@@ -58,6 +58,11 @@ export const yetisRavine: MapText = {
     ...reward(20, 8, 'food2'),
     ...reward(12, 21, 'coins20'),
     ...text(9, 9, 'The snowman looks as if he wanted to say something.'),
+    // the mountains of the saber tooth begin in the east, and the skies of the snow unicorn in the west
+    ...beast(22, 26, 'sabertoothtiger,woollymamoth', 15),
+    ...beast(22, 27, 'sabertoothtiger,woollymamoth', 15),
+    ...beast(29, 4, 'snowunicorn', 15),
+    ...beast(29, 5, 'snowunicorn', 15),
     ...fighters.cells,
   },
   animations: fighters.figures,

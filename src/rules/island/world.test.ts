@@ -71,9 +71,10 @@ function arrivalsOf({ data }: MapRecord, name: string): Spot[] {
   return [data.entrance, ...backDoors.map(to => data[to?.which as 'exit'] as Spot)]
 }
 
-/** A door is stood on; a sign or a chest on a table is reached from beside it. */
+/** A door is stood on, and so is a beast's hiding place; a sign or a chest on a table is reached from beside it. */
 const isReached = (seen: Set<string>, isSolid: (spot: Spot) => boolean, place: Place) =>
-  seen.has(keyOf(place)) || (!place.entry.looking && isSolid(place) && besides(place).some(spot => seen.has(keyOf(spot))))
+  seen.has(keyOf(place)) ||
+  (!place.entry.looking && !place.entry.beast && isSolid(place) && besides(place).some(spot => seen.has(keyOf(spot))))
 
 /** Corners that are meant to stay shut: the left half of the halls behind the second teacher, gaps between firs. */
 const lostCells: Record<string, number> = { whisperInstitute: 2 }

@@ -1,4 +1,7 @@
 import { trapAreas } from '../../rules/beasts/trapAreas'
+import type { CellEntry } from '../../rules/island/mapRecords'
+import { getMap, mapNames } from '../../rules/island/maps'
+import { brightwayRoadIndexes } from './encounters'
 import { drawCategory, getRandomBeast, getRarityFromAdvantage } from './wildBeasts'
 
 it('meets rare kinds rarely', () => {
@@ -7,6 +10,16 @@ it('meets rare kinds rarely', () => {
   const draws = [0, 159.9, 160, 480, 516, 551].map(at => getRandomBeast(eastPeak, () => at / 552)?.img)
   expect(draws).toEqual(['wolf', 'wolf', 'cougar', 'blackwolf', 'whitetiger', 'whitetiger'])
   expect(getRandomBeast([])).toBeUndefined()
+})
+
+it('lets every kind of the areas before the road be met on the island', () => {
+  const met = mapNames.flatMap(name => {
+    const { data } = getMap(name)
+    const cells = (Object.values(data) as CellEntry[]).flatMap(cell => cell?.beast?.split(',') ?? [])
+    return [...cells, ...(trapAreas[Number(data.squaresIndex)]?.beasts ?? []).map(({ img }) => img)]
+  })
+  const areas = trapAreas.filter((_, place) => !brightwayRoadIndexes.includes(place))
+  expect(areas.flatMap(({ beasts }) => beasts).filter(({ img }) => !met.includes(img))).toEqual([])
 })
 
 it('asks for weak spots when the beast is rare', () => {
