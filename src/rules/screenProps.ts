@@ -9,7 +9,7 @@ import type { ServerTime } from './values'
 /** Met on the map or in Play and Learn: it goes along from screen to screen until it has been fought. */
 type Encounter = Pick<BattleLaunch, 'type' | 'item' | 'lineup' | 'backgroundImage'>
 /** Whoever met an opponent on the map goes back there, and hears what that one has to say. */
-type MapRoute = { dialogue?: OpponentDialogue; coordsKey?: string; winLose?: string }
+type MapRoute = { dialogue?: OpponentDialogue; coordsKey?: string; winLose?: 'win' | 'lose' }
 /** The list opens at this category and tab, or asks at once for the battle. */
 type StudyList = Partial<StudyCategory> & { tab?: number; toBattle?: boolean }
 type StudyArea = { fromBack?: boolean; bw?: boolean; wasVocab?: boolean }

@@ -1,3 +1,4 @@
+import { keepOutcome } from '../../game/islandCounts'
 import { keepStars } from '../../game/wonStars'
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { analytics } from '../../platform/analytics'
@@ -35,14 +36,16 @@ export function winOrLose(fight: Fight, asked: 'win' | 'lose', trapped?: 'isTrap
   if (fight.owesMistake) fight.update(withAnswer(fight.state, false))
   if (ran) return runAway(fight)
 
-  const { state, key } = fight
+  const { state, key, launch, game } = fight
   const wins = key === 'placementTest' || asked === 'win'
   const lostBecausePercent = wins && !trapped ? getExamMessage(key, state.percent) : ''
   const winLose = wins && !lostBecausePercent ? 'win' : 'lose'
   endQuestions(fight)
   countBattle(fight, winLose)
+  // Together with what it pays: the page may be closed over the results.
+  if (launch.coordsKey) keepOutcome(game, launch.coordsKey, winLose)
   const addedLoyalty = noteOnBeast(fight, winLose)
-  const earned = trapped ? { xp: fight.game.state.curXp, points: 0 } : earn(fight, winLose)
+  const earned = trapped ? { xp: game.state.curXp, points: 0 } : earn(fight, winLose)
   fight.growth = owePoints(fight, earned.points)
   const rewards = trapped ? 'beastTrapped' : grant(fight, winLose, earned.xp)
   openResults(fight, { winLose, rewards, lostBecausePercent, addedLoyalty, didRunAway: false, ...earned, ...getDamage(fight, winLose) })

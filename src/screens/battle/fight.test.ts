@@ -264,6 +264,13 @@ describe('a line-up', () => {
     expect(game.state.coins).toBe(10)
   })
 
+  it.each(['win', 'lose'] as const)('of a trainer notes a %s with what it brings, before the results are left', async winLose => {
+    const lastLocation = { mapName: 'start', x: 20, y: 12, scrollY: 0 }
+    const { fight, game } = await testBattle('allCategories', { ...launch, coordsKey: '12,19' }, { state: { lastLocation } })
+    winOrLose(fight, winLose)
+    expect(game.state).toMatchObject({ triggers: { start: { '12,19': winLose } }, coins: winLose === 'win' ? 10 : 0 })
+  })
+
   it('lets nobody hit the beast that is still coming in', async () => {
     const { fight, game, begin, pass } = await testBattle('allCategories', launch, {
       state: { slot1: { ...testBeast, id: 'b', life: 700 } },

@@ -1,5 +1,6 @@
 import { useContext, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { countsOf, mapNameOf } from '../../game/islandCounts'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { CornerButton, Label, PopUp, useLayout } from '../../kit'
 import { useWindowPlace } from '../../platform/safeArea'
@@ -14,7 +15,7 @@ import { Dialogue } from './Dialogue'
 import { EditorControls } from './editor/EditorControls'
 import { useEditor } from './editor/useEditor'
 import { seenRowsOf } from './grid'
-import { countsOf, layersOf, mapNameOf } from './journey'
+import { layersOf } from './journey'
 import { Land } from './Land'
 import { DARK } from './MapCells'
 import { BeastInfo, Counter, MapAreaNameAnimation, NewItemAnimation } from './MapOverlays'
@@ -145,5 +146,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   dark: { backgroundColor: DARK },
   corner: { position: 'absolute', pointerEvents: 'none' },
-  head: { position: 'absolute', flexDirection: 'row', alignItems: 'center', zIndex: 10 },
+  head: { position: 'absolute', flexDirection: 'row', alignItems: 'center', zIndex: 10, pointerEvents: 'box-none' },
 })

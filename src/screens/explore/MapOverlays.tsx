@@ -117,11 +117,11 @@ export function BeastInfo({ curBeast, onPress }: { curBeast: BeastRecord; onPres
   )
 }
 
-/** A number with its picture, in a corner of the map. */
+/** A number with its picture, in a corner of the map. Taps go to what lies under it. */
 export function Counter({ count, picture }: { count: string | number; picture: 'icons/trap' | 'icons/paw' }) {
   const { u } = useLayout()
   return (
-    <Panel kind="pill" style={{ height: 8.4 * u, paddingLeft: 2 * u, paddingRight: 1.6 * u, gap: 1 * u }}>
+    <Panel kind="pill" style={{ height: 8.4 * u, paddingLeft: 2 * u, paddingRight: 1.6 * u, gap: 1 * u, pointerEvents: 'none' }}>
       <Label size={4.4} weight={900} verbatim>
         {count}
       </Label>

@@ -1,6 +1,7 @@
 import { testGame } from '../../app/testGame'
+import { countsOf } from '../../game/islandCounts'
 import { getMap } from '../../rules/island/maps'
-import { countsOf, describeCells, openMap, setNewMap, startAtBeginning } from './journey'
+import { describeCells, openMap, setNewMap, startAtBeginning } from './journey'
 
 const school = (beaten: boolean) => ({ bossOne: false, bossTwo: false, bossThree: !beaten, finishedEntrance: beaten })
 const placed = (mapName: string, more: object = {}) => ({ lastLocation: { mapName, x: 9, y: 9, scrollY: 0, ...more } })

@@ -1,4 +1,5 @@
 import type { Game } from '../../game/game'
+import { countsOf, mapNameOf } from '../../game/islandCounts'
 import { isOnRoad } from '../../rules/course/grades'
 import type {
   ArrivalPoint,
@@ -17,10 +18,6 @@ import type { State } from '../../state/state'
 import { describe } from './editor/editing'
 import type { Cell, Layers } from './grid'
 import { createTriggerObject, gateCounts } from './triggers'
-
-const START = 'start'
-
-export const mapNameOf = ({ lastLocation }: Pick<State, 'lastLocation'>): string => lastLocation.mapName ?? START
 
 /** The fields that keep the map on which the hero stands. */
 const kept = ({ tiles, assets, assetsAbove, data, animations }: MapRecord) => ({
@@ -123,13 +120,6 @@ type MapFields = Pick<State, 'currentMap' | 'currentAssetMap' | 'currentAssetMap
 export const mapOf = (state: State): MapRecord => {
   const { currentMapObject: data, animationsArray: animations } = state
   return { ...layersOf(state), data: { ...data, entrance: data.entrance ?? { x: 0, y: 0, looking: 'down' } }, animations }
-}
-
-export const countsOf = (state: Pick<State, 'triggers' | 'lastLocation'>): TriggerCounts => state.triggers[mapNameOf(state)] ?? {}
-
-export function keepCounts(game: Game, counts: TriggerCounts): void {
-  const { triggers } = game.state
-  game.setCustom('triggers', { ...triggers, [mapNameOf(game.state)]: counts }, 'saveGame')
 }
 
 /** Writes to cells of the map what they hold from now on. They can do it at once, whatever was used up there before. */

@@ -1,4 +1,5 @@
 import { useContext, useState } from 'react'
+import { countsOf, keepCounts, keepOutcome } from '../../game/islandCounts'
 import { GameContext } from '../../game/withGame'
 import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
@@ -11,7 +12,7 @@ import { screenOpenerOf } from '../../rules/screenProps'
 import { openGates } from './drawnCells'
 import type { CellItem } from './encounters'
 import { type Cell, rowsOf } from './grid'
-import { countsOf, keepCounts, keepPlace, layersOf, type NewMap, openMap, setNewMap, startAtBeginning } from './journey'
+import { keepPlace, layersOf, type NewMap, openMap, setNewMap, startAtBeginning } from './journey'
 import { prepareMap } from './mapPictures'
 import { type Fight, type Line, meet } from './meet'
 import { calculateAnimationPath } from './paths'
@@ -46,9 +47,8 @@ export function useExploring(stage: ReturnType<typeof useStage>) {
     setAreaName(game.state.currentMapObject.areaName ?? '')
     const { dialogue, coordsKey, winLose } = screenOpenerOf<'adventure'>(game.state.gameScreenProps)
     if (dialogue && winLose) {
-      const hasWon = winLose === 'win'
-      if (coordsKey) keepCounts(game, { ...countsOf(game.state), [coordsKey]: hasWon ? 'win' : 'lose' })
-      const lines = hasWon ? dialogue.defeatedEnemy : dialogue.lostToEnemy
+      if (coordsKey) keepOutcome(game, coordsKey, winLose)
+      const lines = winLose === 'win' ? dialogue.defeatedEnemy : dialogue.lostToEnemy
       owner.after(UNTIL_LINES, () => setTalk({ lines, after: () => void game.checkForRoadSuperChests() }))
     } else if (game.state.character && !game.state.lastLocation.beastShowing) showTour()
   })

@@ -1,4 +1,5 @@
 import { useContext, useRef, useState } from 'react'
+import { mapNameOf } from '../../../game/islandCounts'
 import { GameContext } from '../../../game/withGame'
 import { alert } from '../../../kit'
 import { useOwner } from '../../../platform/owner'
@@ -6,7 +7,7 @@ import { loadMap, saveMap } from '../../../requests/maps'
 import { now } from '../../../rules/clock'
 import type { CellPosition } from '../../../rules/island/mapRecords'
 import type { ModalProps } from '../../../rules/modalProps'
-import { describeCells, mapNameOf, mapOf, type NewMap } from '../journey'
+import { describeCells, mapOf, type NewMap } from '../journey'
 import { getSelectedTiles, lay, layerOf, toggle, withLast } from './editing'
 
 const DOUBLE_PRESS = 400
