@@ -5,7 +5,6 @@ import { keepAwake } from '../../platform/awake'
 import { readableQuestions } from '../../questions/recordedQuestions'
 import { submitStartDefense } from '../../requests/arenaBattles'
 import { Refusal, whyFailed } from '../../requests/ask'
-import { isArenaBattle } from '../../rules/battles/battleRules'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { finishDefence } from './defence'
 import { getBattleDifficulty } from './ending'
@@ -88,7 +87,7 @@ export function beginFight(fight: Fight) {
   fight.update({ phase: 'fighting' })
   start(fight)
   if (key === 'arenaBattleDefend' && !game.state.arenaQuestions.length) return finishDefence(fight)
-  if (!isArenaBattle(key)) enemyStarts(fight)
+  enemyStarts(fight)
 }
 
 /** Training has no opponent: it goes on until the player leaves. */

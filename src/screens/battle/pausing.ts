@@ -3,15 +3,19 @@ import { upright } from '../../platform/upright'
 import { getPaceFactor, getStrikeInterval } from '../../rules/battles/battleKinds'
 import { isArenaBattle } from '../../rules/battles/battleRules'
 import { now } from '../../rules/clock'
+import { lookUp } from '../../rules/lookUp'
+import type { State } from '../../state/state'
+import { walkthroughSteps } from '../shared/walkthroughSteps'
 import type { Fight } from './fight'
 import { landHit, opponentStrikes } from './strikes'
 import { runTrap } from './trap'
 
 const RESUMED_BAR_FLASHES = 500
 
-/** The opponent strikes again and again. `passed` is what has gone of the first interval. */
+/** The opponent strikes again and again, but for the arena's, who did so long ago. `passed` is what has gone of the first interval. */
 export function enemyStarts(fight: Fight, passed = 0): void {
   const { game, key, launch, where, state } = fight
+  if (isArenaBattle(key)) return
   const { difficulty, studyDifficulty, xp } = game.state
   const factor = getPaceFactor(key, launch, { ...where, difficulty, studyDifficulty, xp })
   const interval = getStrikeInterval(state.enemy.attackSpeed, factor)
@@ -26,6 +30,9 @@ export function enemyStarts(fight: Fight, passed = 0): void {
   })
 }
 
+/** Such a tip lies over the question until it has been read. */
+const isTipOver = ({ showWalkthrough }: State) => !!showWalkthrough && lookUp(walkthroughSteps, showWalkthrough)?.touch === 'block'
+
 /**
  * Nobody is struck while something else has to be read, or the phone to be turned: the fight waits, and goes on by itself. In the arena
  * answers are timed, so only what the player can't open counts there.
@@ -34,7 +41,8 @@ export function waitForWindows(fight: Fight): void {
   const { game } = fight
   const look = () => {
     const { isModalVisible, showAlert } = game.state
-    const isCovered = Boolean(alerts.first() || (!isArenaBattle(fight.key) && (isModalVisible || showAlert || upright.isNow())))
+    const isOpened = !isArenaBattle(fight.key) && (isModalVisible || showAlert || upright.isNow())
+    const isCovered = Boolean(alerts.first() || isTipOver(game.state) || isOpened)
     if (isCovered === fight.state.isCovered) return
     if (!isCovered) {
       fight.update({ isCovered })
