@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { type Answers, sentTo, showGame } from '../../app/testGame'
+import { alerts } from '../../kit/frames/alerts'
 import type { ProfileRecord } from '../../rules/contests/rankingRecords'
 import type { State } from '../../state/state'
 
@@ -105,6 +106,13 @@ it('offers a challenge for each room that both players share', async () => {
     gameScreen: 'arenaBattleAttack',
     gameScreenProps: { username: 'Luna', evenArena: true, practice: true, challenge: 'clan', challenge_name: 'OWLS' },
   })
+})
+
+it('starts no battle over another one', async () => {
+  const { game, press } = await open({}, luna, { gameScreen: 'theLeagueBattle' })
+  for (const name of ['Challenge!', 'Practice Battle']) await press(name)
+  expect(alerts.first()).toBeUndefined()
+  expect(game.state.gameScreen).toBe('theLeagueBattle')
 })
 
 it('practises only in the player’s own course', async () => {

@@ -8,6 +8,7 @@ import { parseList } from '../../rules/json'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
 import { sortTitles } from '../../rules/rewards/titleOrder'
 import { isSamePlayer } from '../../rules/social/userNames'
+import { isPlaying } from '../../state/isPlaying'
 import { askForBattle } from './challenge'
 import { ProfileLineup } from './ProfileLineup'
 import { ProfileSearch } from './ProfileSearch'
@@ -41,7 +42,7 @@ type Inside = 'titles' | 'history' | Fighter
 type ButtonProps = Parameters<typeof Button>[0]
 
 /** What anybody may know of a player, and what one can do together. */
-function UserProfile(game: Props<typeof fromGame>) {
+function UserProfile(game: Props<typeof fromGame> & { isPlaying: boolean }) {
   const { modalProps, language, username, blockedUsers, showModal, addToBlockedUsers } = game
   const { u } = useLayout()
   const { opener, profile, notFound, course, setLanguage, search, isSearching } = useProfile(game)
@@ -101,7 +102,9 @@ function UserProfile(game: Props<typeof fromGame>) {
   }
 
   const isBlocked = !!name && !!blockedUsers[name.toLowerCase()]
-  const canFight = !!name && name !== username
+  const isOther = !!name && name !== username
+  // Another battle would throw away the one that runs below.
+  const canFight = isOther && !game.isPlaying
   const openClan = () => showModal('clanModal', { ...modalProps, data: { name: profile.clan ?? undefined }, startBack: 'userProfile' })
   const fight = (isChallenge: boolean) => () => askForBattle(game, profile, course, isChallenge)
   const hasBeast = !!here.img
@@ -120,7 +123,7 @@ function UserProfile(game: Props<typeof fromGame>) {
       <ProfileLineup profile={profile} openBeast={setInside} openSpirit={openSpirit} />
       <ProfileTools
         profile={profile}
-        isOther={canFight}
+        isOther={isOther}
         course={course}
         setLanguage={setLanguage}
         isBlocked={isBlocked}
@@ -151,7 +154,7 @@ function UserProfile(game: Props<typeof fromGame>) {
   )
 }
 
-export default withGame(fromGame, UserProfile)
+export default withGame(fromGame, UserProfile, ({ state }) => ({ isPlaying: isPlaying(state) }))
 
 function askToBlock(name: string, isBlocked: boolean, block: (name: string, unblock?: boolean) => void) {
   const [title, message, verb] = isBlocked
