@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react'
+import { useContext, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
-import { type Props, props, withGame } from '../../game/withGame'
+import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { Button, colors, look, Picture, useLayout } from '../../kit'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { TOP_BAR, TopBar } from '../../kit/frames/TopBar'
 import { useFades } from '../../kit/frames/useFades'
+import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { useSafeArea } from '../../platform/safeArea'
 import { isOnRoad } from '../../rules/course/grades'
@@ -45,6 +46,7 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
   const { setScreen, setCustom } = game
   const { u, width, responsiveWidth, responsiveHeight } = useLayout()
   const owner = useOwner()
+  const current = useContext(GameContext)
   const scroll = useRef<ScrollView>(null)
   const { follow, fades } = useFades(look.navy)
   const [isModalVisible, setModalVisible] = useState(false)
@@ -70,6 +72,11 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
     scrollTo()
     if (gameScreen === 'speechRoad') setCustom('voiceSwitch', true)
   }, [gameScreen])
+
+  // The battles of the Speech Institute are spoken. Whoever goes elsewhere answers by touch again.
+  useAtOpening(() => () => {
+    if (current.state.gameScreen !== 'speechInstitution') setCustom('voiceSwitch', false)
+  })
 
   const changeMaps = () => {
     if (!isGraduate) {
