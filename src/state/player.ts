@@ -126,6 +126,8 @@ export class Player {
   /** By grade: the scene is still to be played. */
   storyFinished = flags(10, true)
   brightwayRoadStoryFinished = flags(10, true)
+  /** The grade whose ceremony has begun, until its scene opens. */
+  unseenStory?: GradeValue = undefined
   guyGirlFinished = flags(4, false)
   lyssConversations = flags(13, false)
   liamConversations = flags(13, false)

@@ -188,14 +188,20 @@ function chestText(grade: GradeValue, granted: number): string {
 export function playStory(game: Game, index: number, route?: MapRoute): void {
   const { grade, language, storyFinished, brightwayRoadStoryFinished } = game.state
   if (isOnRoad(grade) && grade !== 'L1') {
-    const gameScreen = index === 2 || index === 4 ? 'preStory' : 'story'
-    game.update({ brightwayRoadStoryFinished: setFlag(brightwayRoadStoryFinished, index, false), gameScreen })
+    game.update({ brightwayRoadStoryFinished: setFlag(brightwayRoadStoryFinished, index, false) })
+    openStory(game, index === 2 || index === 4 ? 'preStory' : 'story')
     return
   }
   const opensOnMap = index === 0 && language !== 'Spanish' && language !== 'English-es'
   game.update({ storyFinished: setFlag(storyFinished, index, false) })
   if (route) game.setScreen(opensOnMap ? 'adventure' : 'preStory', route)
-  else game.update({ gameScreen: opensOnMap ? 'story' : 'preStory' })
+  else openStory(game, opensOnMap ? 'story' : 'preStory')
+}
+
+/** Who closes the page during the ceremony hasn't seen its scene: the next start begins with them. */
+function openStory(game: Game, gameScreen: 'preStory' | 'story'): void {
+  game.update({ gameScreen, unseenStory: gameScreen === 'preStory' ? game.state.grade : undefined })
+  game.saveGame()
 }
 
 /** Gives the trap of a road level that opens new vocabulary, once. Tells whether it did. */

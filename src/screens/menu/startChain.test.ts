@@ -43,6 +43,13 @@ it('plays the story of a road stage once, and gives its trap on the next visit',
   expect(game.state.achievements.levelsCompleted).toBe(26)
 })
 
+it('begins with the ceremony of a grade again that was closed before its scene', async () => {
+  const closed = testGame({ grade: 3 })
+  closed.playStory(3)
+  const { unseenStory } = closed.state
+  expect((await open({ grade: 3, unseenStory })).state.gameScreen).toBe('preStory')
+})
+
 it.each<[Partial<State>, Partial<State>]>([
   [{ tutorialFirst: 4 }, { tutorialFirst: 6 }],
   [{ tutorialFirst: 7, curBeast: beast(20) }, { tutorialFirst: 999 }],

@@ -30,9 +30,11 @@ export async function startChain(game: Game, atOpening: State = { ...game.state 
   game.setLayout()
   if (grade !== 'L1' && tutorialFirst === 5 && curBeast.level < 5 && !noAudio) game.setLanguages()
 
+  const wasClosed = isHere && atOpening.unseenStory === grade
   const story = isHere && shouldPlayStory(grade, atOpening.brightwayRoadStoryFinished)
-  if (story !== false) game.playStory(story)
-  const isInStory = story !== false || tutorialFirst === 0
+  if (wasClosed) game.setScreen('preStory')
+  else if (story !== false) game.playStory(story)
+  const isInStory = wasClosed || story !== false || tutorialFirst === 0
   if (isOnRoad(grade) && grade !== 'L1' && !isInStory) {
     if (isHere) game.addTraps()
     game.setAchievements('levelsCompleted', extractNumber(grade), true)

@@ -25,10 +25,10 @@ import { type Scene, type Speaker, storyScenes } from './storyScenes'
 const OPENS_AFTER = 1000
 const LEAVES_AFTER = 1000
 
-const fromGame = props('grade', 'xp', 'language', 'curBeast', 'setScreen', 'addBeast', 'setOnboardingStage')
+const fromGame = props('grade', 'xp', 'language', 'curBeast', 'setScreen', 'addBeast', 'setOnboardingStage', 'setCustom')
 
 /** One scene of the story: somebody of the island speaks, and each answer of the player turns the page. */
-function Story({ grade, xp, language, curBeast, setScreen, addBeast, setOnboardingStage }: Props<typeof fromGame>) {
+function Story({ grade, xp, language, curBeast, setScreen, addBeast, setOnboardingStage, setCustom }: Props<typeof fromGame>) {
   const { store, globalVolume } = useRemote()
   const owner = useOwner()
   const [isModalVisible, setModalVisible] = useState(false)
@@ -44,6 +44,7 @@ function Story({ grade, xp, language, curBeast, setScreen, addBeast, setOnboardi
     if (scene.giggles?.includes(stage)) soundPlayer.playGiggle(undefined, globalVolume)
   }
   useAtOpening(() => {
+    setCustom('unseenStory', undefined, 'saveGame')
     giggle(0)
     owner.after(OPENS_AFTER, () => setModalVisible(true))
   })
