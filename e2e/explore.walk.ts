@@ -2,21 +2,10 @@ import type { Page } from 'playwright-core'
 import { answerAll } from './answering'
 import { openDevice } from './browser'
 import { reachGame, settled, stored } from './game'
+import { walkTo } from './island'
 import { startAsNewPlayer } from './newPlayer'
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click()
-
-/** Taps a cell of the map, wherever the camera shows it, until the hero is there. A map that still moves takes no tap. */
-async function walkTo(page: Page, x: number, y: number): Promise<void> {
-  const isThere = ({ x, y }: { x: number; y: number }) => window.game.state.lastLocation.x === x && window.game.state.lastLocation.y === y
-  while (!(await page.evaluate(isThere, { x, y }))) {
-    const map = await page.getByTestId('map').boundingBox()
-    if (!map) throw new Error('No map')
-    const cell = map.width / 30
-    await page.mouse.click(map.x + (x + 0.5) * cell, map.y + (y + 0.5) * cell)
-    await page.waitForFunction(isThere, { x, y }, { timeout: 5_000 }).catch(() => {})
-  }
-}
 
 it('chooses a hero, escapes a beast, finds a coin, and is still there when the page is opened again', async () => {
   const { page, device, errors } = await openDevice()

@@ -1,5 +1,6 @@
 import { answerAll } from '../answering'
-import { address, isOn, press, reachGame } from '../game'
+import { address, isOn, press, reachGame, settled } from '../game'
+import { walkTo } from '../island'
 import { startAsNewPlayer } from '../newPlayer'
 import { closeBrowsers, type Driver } from './driver'
 import { ledPage } from './ledPage'
@@ -38,6 +39,15 @@ export const playBattles = (open: (window: { isPrivate: boolean }) => Promise<Dr
     await reachGame(page)
     await isOn(page, 'mainMenu')
     expect(await page.evaluate(() => window.game.state.username)).toBe(player)
+    // The map hears touches in another way than a button.
+    await page.evaluate(settled => {
+      // No beast comes out of the grass.
+      Math.random = () => 0.99
+      const lastLocation = { mapName: 'start', x: 9, y: 2, scrollY: 0 }
+      window.game.update({ ...settled, character: 'zBlonde', achievements: { distanceWalked: 5 }, lastLocation })
+      window.game.setScreen('adventure')
+    }, settled)
+    await walkTo(page, 11, 2)
     await page.goto(`${address}terms.html`)
     await page.goBack()
     // The browser may show the page as it was left: it has to begin anew.

@@ -26,7 +26,7 @@ async function findButton({ source, isPattern, isFirst }: { source: string; isPa
   await new Promise(resolve => setTimeout(resolve, 50))
   const next = button.getBoundingClientRect()
   if (next.x !== x || next.y !== y) return null
-  const middle = { x: Math.round(x + width / 2), y: Math.round(y + height / 2) }
+  const middle = { x: x + width / 2, y: y + height / 2 }
   return button.contains(document.elementFromPoint(middle.x, middle.y)) ? middle : null
 }
 
@@ -49,6 +49,11 @@ export function ledPage({ tell }: Driver): Page {
       await pause(50)
     }
   }
+  async function click(x: number, y: number): Promise<void> {
+    const to = { type: 'pointerMove', duration: 0, x: Math.round(x), y: Math.round(y) }
+    const steps = [to, ...['pointerDown', 'pointerUp'].map(type => ({ type, button: 0 }))]
+    await tell('act', { actions: [{ type: 'pointer', id: 'mouse', parameters: { pointerType: 'mouse' }, actions: steps }] })
+  }
   const button = ({ name }: Asked, isFirst = false) => ({
     first: () => button({ name }, true),
     // The other way to ask for a button finds the same ones here.
@@ -58,8 +63,7 @@ export function ledPage({ tell }: Driver): Page {
     async click({ timeout }: { timeout?: number } = {}) {
       const wanted = { source: typeof name === 'string' ? name : name.source, isPattern: typeof name !== 'string', isFirst }
       const place = (await until(() => evaluate(findButton, wanted), `the button ${name}`, timeout)) as { x: number; y: number }
-      const steps = [{ type: 'pointerMove', duration: 0, ...place }, ...['pointerDown', 'pointerUp'].map(type => ({ type, button: 0 }))]
-      await tell('act', { actions: [{ type: 'pointer', id: 'mouse', parameters: { pointerType: 'mouse' }, actions: steps }] })
+      await click(place.x, place.y)
     },
   })
   const page = {
@@ -67,7 +71,9 @@ export function ledPage({ tell }: Driver): Page {
     reload: () => tell('reload'),
     goBack: () => tell('back'),
     evaluate,
-    waitForFunction: (work: unknown, given?: unknown) => until(() => evaluate(work, given), work),
+    waitForFunction: (work: unknown, given?: unknown, { timeout }: { timeout?: number } = {}) =>
+      until(() => evaluate(work, given), work, timeout),
+    mouse: { click },
     waitForTimeout: (ms: number) => pause(ms),
     getByRole: (_role: 'button', asked: Asked = { name: '' }) => button(asked),
     getByText: () => undefined,

@@ -27,7 +27,16 @@ function pressBySpace(event: KeyboardEvent): void {
 /** A browser makes ready each piece of the program when it first runs. */
 export const isReadyWhenBuilt = false
 
+/**
+ * WebKit lets a page that is being reloaded draw once more, on the window of the next one: the toolkit notes there that it hears touches,
+ * and the new page would never ask for them.
+ */
+function hearTouches(): void {
+  Object.assign(window, { __reactResponderSystemActive: undefined })
+}
+
 export function preparePage(): void {
+  hearTouches()
   const style = document.createElement('style')
   style.textContent = rules
   document.head.append(style)
