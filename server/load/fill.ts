@@ -20,7 +20,7 @@ export async function fill(context: Context, language: string, first: number, pl
   // The same for everybody would be compressed to nothing.
   const game = `(select '{"coins":5,"notes":"' || string_agg(md5(n::text || i), '') || '"}' from generate_series(1, ${Math.ceil(gameLength / 32)}) i)`
   const beast = `jsonb_build_object('img', 'wolf', 'name', 'Rex', 'level', 1 + n % 60, 'attack', 30, 'life', 300, 'speed', 5, 'loyalty', 50)`
-  await store.query(`insert into accounts (id, created) select ${KEY}, 0 ${everybody}`)
+  await store.query(`insert into accounts (id, created, days) select ${KEY}, 0, 100 ${everybody}`)
   await store.query(`insert into players (key, username, account_id, created) select ${KEY}, ${NAME}, ${KEY}, 0 ${everybody}`)
   await store.query(
     `insert into games (player, language, stored_data, upload_date, summary, created) select ${KEY}, $1, ${game}, $2,

@@ -12,6 +12,7 @@ import { createDatabase } from '../testServer'
 import { warmUp } from '../warmUp'
 import { fill, openSessions } from './fill'
 import { asked, read } from './requests'
+import { beginSchool } from './school'
 
 /**
  * Fills a new database with players and prints how long each request takes: `npm run load`, or `npm run load 50000 5` for as many in
@@ -85,6 +86,12 @@ async function main() {
       return { status: response.status, text: await response.text() }
     })
   }
+  const classes = Array.from({ length: 15 }, (_, place) => ({ className: `class${place}`, password: 'feather' }))
+  for (const { className: name, password } of classes) {
+    const made = { language: 'Spanish', id_token: tokens[0], name, password, type: 'basic', students_max: 41, expiration: 0 }
+    await post('api/quillmere/create-class', made)
+  }
+  await beginSchool(server.address, classes, 40)
   await others.end()
   await server.stop()
   await clean()
