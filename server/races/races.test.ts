@@ -5,6 +5,7 @@ import { io, type Socket } from 'socket.io-client'
 import { end, launch } from '../../e2e/launch.mjs'
 import { HOUR, MINUTE, now, SECOND } from '../../src/rules/clock'
 import type { JoinedRace, RacePlayer, RaceQuestion, RaceResultRecord } from '../../src/rules/contests/raceRecords'
+import { originOf, pauseFor } from '../limits'
 import { startServer } from '../start'
 import { complaintsOf, startTestServer, type TestPlayer, type TestServer, until } from '../testServer'
 
@@ -386,6 +387,24 @@ it('races together through two servers, and goes on when one ends', { skip: !pro
   const further = guest.positions(({ Olga }) => Olga!.position === 3)
   guest.answer(true, 3)
   expect((await further)[0].Nora!.disconnected).toBe(true)
+})
+
+it('lists the rooms of others in front of those of a crowd, and none with a name that no form lets through', async () => {
+  const { store, clock } = server.context
+  const [honest, rude, late] = await Promise.all(['Wim7', 'Xaver7', 'Yvo7'].map(async name => openScreen(await server.player(name))))
+  await honest!.create('815')
+  for (const name of ['You idiot', 'Log in at http://example.org']) expect(await rude!.create(name)).toBe('This room cannot be opened.')
+  await pauseFor(store, 'rooms before all', originOf('127.0.0.1'), clock.now(), 100)
+  await late!.create('816')
+  await store.query(
+    `insert into race_rooms (id, language, server, entry, state, created, behind)
+     select id || n, language, 'aside', replace(entry, '816', 'crowd' || n), state, created + n, behind from race_rooms, generate_series(1, 120) n
+     where id = 'Spanish 816'`,
+  )
+  const list = honest!.hear<[Record<string, object>]>('update-rooms', rooms => Object.keys(rooms).length === 100)
+  honest!.send('join-room-sub', 'Spanish')
+  expect(Object.keys((await list)[0])).toContain('815')
+  await store.query("delete from race_rooms where server = 'aside'")
 })
 
 it('races on for whoever comes back through another server when the first one is killed', { skip: !process.env.DATABASE_URL }, async () => {
