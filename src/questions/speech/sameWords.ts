@@ -75,6 +75,9 @@ export function areSaid(answer: readonly Word[], heard: readonly Word[], questio
   const isSmall = (word: Word) => isParticle(word) || isArticle(word) || isPronoun(word)
   if (!answer.length || heard.some(word => persons.size > 0 && isPronoun(word) && !persons.has(word.sound))) return false
 
+  /** Who names somebody else has left nobody out: "вы нам нужен" is no "нам ты нужен". */
+  const namesOther = heard.some(word => isPronoun(word) && answer.every(({ sound }) => sound !== word.sound))
+
   /** Other words may stand around an answer, and around a sentence if nothing of it is missing. */
   const holdsMore = !isNumbers && (!isSentence || answer.length >= length)
   const mayStandBeside = (words: readonly Word[]) => words.every(word => isSmall(word) || (holdsMore && !ear.negations.has(word.sound)))
@@ -120,7 +123,7 @@ export function areSaid(answer: readonly Word[], heard: readonly Word[], questio
       if (isSmall(said) && !isExchange(gap.lost, said) && follows(at, place + 1, left, { ...gap, added: said }, isWhole)) return true
     }
     const isSubject = isPronoun(wanted) && answer.slice(at + 1).some(word => !isParticle(word))
-    const mayMiss = isParticle(wanted) || (answer.length > 1 && (isArticle(wanted) || (isSubject && !hasMore)))
+    const mayMiss = isParticle(wanted) || (answer.length > 1 && (isArticle(wanted) || (isSubject && !hasMore && !namesOther)))
     return (
       mayMiss && !isExchange(wanted, gap.added) && follows(at + 1, place, left, { ...gap, lost: wanted }, isWhole && !isPronoun(wanted))
     )
