@@ -77,7 +77,8 @@ export async function payPurse(store: Store, { language, war, place, player }: P
 /** Only members see the wars of a clan: whoever has left it is brought what he has won there. */
 export async function bringPurses(store: Store, language: string, player: string, now: number): Promise<void> {
   const wars = await store.query<Pick<War, 'id' | 'sides'> & { outcome: Duel[] }>(
-    `select id, sides, outcome from clan_wars where language = $2 and outcome is not null and ${foughtBy('$1')}`,
+    `select id, sides, outcome from clan_wars where language = $2 and outcome is not null and ${foughtBy('$1')}
+       and exists (select 1 from players where key = $1)`,
     [player, language],
   )
   for (const { id, sides, outcome } of wars) {

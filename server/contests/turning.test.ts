@@ -314,12 +314,17 @@ it('leaves a pairing of a clan war decided whose winner is gone, and sends a pur
     'clan_members',
     ['ned', 'ole'].map(player => ({ language, player, real_player: player, clan: 'pens', role: 0, joined: 0 })),
   )
-  const sides = { a: sideOf('pens', ['Mia', 'Ned', 'Ole', '', '']), b: sideOf('caps', ['Pia', 'Quin', 'Rob', 'Sue', 'Tim']) }
+  // Simulated players have no purse.
+  const guest = simulatedPlayers(language)[0]!
+  await insert('clan_members', [{ language, player: guest.key, clan: 'pens', role: 2, joined: 0 }])
+  const sides = { a: sideOf('pens', ['Mia', 'Ned', 'Ole', guest.username, '']), b: sideOf('caps', ['Pia', 'Quin', 'Rob', 'Sue', 'Tim']) }
   await insert('clan_wars', [{ language, id, cycle: cycle.id, sides }])
-  for (const [place, winner] of ['Mia', 'Mia', 'Ned', 'Ned'].entries()) {
-    const record = { war_id: id, war_key: winner === 'Mia' ? 'pos1_' : 'pos2_', winner, updated: place }
-    const [attacker, status] = [winner.toLowerCase(), 'defended']
-    const battle = { language, id: `war ${place}`, arena: 'global', attacker, real_attacker: attacker, defender: 'pia', status, record }
+  const winners = { pos1_: 'Mia', pos2_: 'Ned', pos4_: guest.username }
+  for (const [place, [war_key, winner]] of [...Object.entries(winners), ...Object.entries(winners)].entries()) {
+    const record = { war_id: id, war_key, winner, updated: place }
+    const attacker = winner.toLowerCase()
+    const real_attacker = winner === guest.username ? null : attacker
+    const battle = { language, id: `war ${place}`, arena: 'global', attacker, real_attacker, defender: 'pia', status: 'defended', record }
     await insert('arena_battles', [{ ...battle, clan_war: true, deadline: 0, created: place }])
   }
   await mia.ask('delete-user')
@@ -330,4 +335,5 @@ it('leaves a pairing of a clan war decided whose winner is gone, and sends a pur
   clock.advance(cycle.end - clock.now())
   expect(await read()).toMatchObject({ ...decided, phase: 0, pos2_reward: 0 })
   expect((await ned.ask('get-remote-rewards', { language, taken: [] })).answer).toMatchObject({ rewards: expect.stringContaining('250') })
+  expect((await ole.ask('kick-member', { language, clan: 'Pens', member: guest.username })).answer).toBe(true)
 })
