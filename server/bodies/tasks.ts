@@ -42,5 +42,20 @@ export const tasks = {
     if (typeof game !== 'object' || game === null || Array.isArray(game)) throw new Refused(400)
     return { lineup: lineupOf(game), sentAt: Number(game.currentDate ?? -1) }
   },
+  /**
+   * Completes what is new in a game: of the maps in `answered` it has only some items, and the copy that is held has the others. A map that
+   * doesn't get as many as the game has went on from another one.
+   */
+  completed({ copy, news }: { copy: string; news: string }): string {
+    demandFew(news, MOST_VALUES.game)
+    const held = JSON.parse(copy)
+    const { game, answered } = JSON.parse(news) as { game: object; answered: Record<string, { items: object; count: number }> }
+    const maps = Object.entries(answered).map(([name, { items, count }]) => {
+      const all = { ...held[name], ...items }
+      if (Object.keys(all).length !== count) throw new Refused(409)
+      return [name, all]
+    })
+    return JSON.stringify({ ...game, ...Object.fromEntries(maps) })
+  },
 }
 export type Tasks = typeof tasks

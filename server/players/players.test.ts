@@ -61,6 +61,34 @@ it('keeps the newest game and hands it to a device that holds an older one', asy
   expect((await leave([60, 70])).answer).toMatchObject({ success: true })
 })
 
+it('leaves a copy as it is when nothing was played since, and completes it for a page that is closed, but no other copy', async () => {
+  const player = await server.player('Lou')
+  const held = async () => ((await player.ask('get-user-data')).answer as { upload_date: number; stored_data: string }[])[0]!
+  const wordData = { gato: { correct: 1 }, perro: { correct: 1 } }
+  const copy = { coins: 1, arenaRank: 3, wordData, currentDate: 70 }
+  await player.ask('update-user', upload(0, JSON.stringify(copy), { mark: 'a' }))
+  const first = await held()
+  const opened = upload(first.upload_date, '{"coins":1,"currentDate":80}', { mark: 'a' })
+  expect((await player.ask('update-user', opened)).answer).toEqual({ success: true, upload_date: first.upload_date })
+  expect(await held()).toEqual(first)
+
+  const items = { gato: { correct: 2 } }
+  const newsOf = (count: number) =>
+    JSON.stringify({ game: { coins: 2, currentDate: 90 }, answered: { wordData: { items, count }, letterData: { items: {}, count: 0 } } })
+  const say = (lastDataUpload: number, more: object) => player.ask('complete-user', { lastDataUpload, news: newsOf(2), ...more })
+  expect((await say(first.upload_date, { mark: 'b', news: newsOf(3) })).status).toBe(409)
+  expect((await say(first.upload_date, { mark: 'b' })).answer).toMatchObject({ success: true })
+  const second = await held()
+  const whole = { coins: 2, currentDate: 90, wordData: { ...wordData, gato: { correct: 2 } }, letterData: {} }
+  expect(JSON.parse(second.stored_data)).toEqual(whole)
+
+  // It doesn't go on from this copy, unless the copy is one that the same device has sent.
+  expect((await say(first.upload_date, { mark: 'c', unansweredUploads: [60] })).status).toBe(409)
+  expect(await held()).toEqual(second)
+  expect((await say(first.upload_date, { mark: 'c', unansweredUploads: [60, 90] })).answer).toMatchObject({ success: true })
+  expect((await player.ask('complete-user', { lastDataUpload: 9e15, news: '{"game":' })).status).toBe(400)
+})
+
 it('lets a player who has never played choose another name', async () => {
   const player = await server.player('Hal')
   expect((await player.ask('new-user', { username: 'Ann' })).status).toBe(401)

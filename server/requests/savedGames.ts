@@ -3,20 +3,21 @@ import { MINUTE } from '../../src/rules/clock'
 import { sentAt } from '../../src/rules/sentAt'
 import { containsProfanity } from '../../src/rules/social/profanity'
 import { isUserName } from '../../src/rules/social/userNames'
-import { readGame } from '../bodies/aside'
-import { refuse } from '../context'
+import { aside, readGame } from '../bodies/aside'
+import { type Context, refuse } from '../context'
 import { demandPassword } from '../identity/logins'
+import type { Sender } from '../known'
 import { demandGrowth } from '../limits'
 import { findGame, userRecord } from '../players/games'
 import { leaveGame } from '../players/leaving'
 import { isOfficial } from '../players/names'
 import { keepCounts } from '../players/places'
-import { findPlayer, keyOf, lockPlayer, playerOf } from '../players/players'
+import { findPlayer, keyOf, lockPlayer, type Player, playerOf } from '../players/players'
 import { keepStudent } from '../players/students'
 import { summaryOf } from '../players/summary'
 import { isSimulated } from '../simulated/players'
 import { type Store, toJson } from '../store/store'
-import { anything, course, devices, longText, name, number, optional } from './fields'
+import { anything, course, devices, longText, name, number, optional, type Values } from './fields'
 import { adds, changes, reads } from './limits'
 import { request } from './request'
 
@@ -65,63 +66,83 @@ async function giveUpUnplayed(store: Store, key: string, now: number): Promise<v
   await store.query('delete from players where key = $1', [key])
 }
 
+/** What a game tells of the copy that it sends, and of those that it has sent or taken before. */
+const copyFields = {
+  language: course,
+  /** When the copy came that this game goes on from. */
+  lastDataUpload: number,
+  /** When the game sent copies of which it never heard: what is held may be one of them, and no newer game. */
+  unansweredUploads: optional({ type: 'array', items: number }),
+  /** The same for two games in which the same was played. */
+  mark: optional(name),
+}
+type Upload = Values<typeof copyFields> & { isLogin?: unknown }
+type Uploading = Pick<Context, 'store'> & { player: Player; now: number; sender: Sender; origin: string; body: Upload }
+
+// A game that has grown for years is a few megabytes. It replaces the last one, and counts by what it is longer.
+const uploads = changes(20, 16_000, { within: MINUTE })
+
 /**
  * Keeps the player's game, unless a newer copy is held: that one goes back to the device.
- * A summary alone leaves the copy and its date as they are, so that no device takes an old copy for a newer one.
+ * A summary alone leaves the copy and its date as they are, so that no device takes an old copy for a newer one. So does a game in which
+ * nothing was played since.
  */
 export const updateUser = request(
   'update-user',
-  {
-    who: 'player',
-    body: {
-      language: course,
-      stored_data: longText,
-      lastDataUpload: number,
-      isLogin: optional(anything),
-      /** When the game sent copies of which it never heard: what is held may be one of them, and no newer game. */
-      unansweredUploads: optional({ type: 'array', items: number }),
-    },
-    // A game that has grown for years is a few megabytes. It replaces the last one, and counts by what it is longer.
-    limit: changes(20, 16_000, { within: MINUTE }),
-    more: 'anything',
-  },
-  async ({
-    body: { language, stored_data, lastDataUpload, isLogin, unansweredUploads = [], ...fields },
-    player,
-    store,
-    now,
-    sender,
-    origin,
-  }) => {
-    const summary = { ...summaryOf(fields), ...(stored_data && (await readGame({ origin, name: player.key }, stored_data))) }
-    return store.tx(async inner => {
-      await lockPlayer(inner, player.key)
-      const [held] = await inner.query<{ upload_date: number; size: number; sent: number | null }>(
-        `select upload_date, octet_length(stored_data) as size, (summary -> 'sentAt')::float8 as sent from games
-         where player = $1 and language = $2`,
-        [player.key, language],
-      )
-      if (held?.size && isLogin !== 'loggingIn' && lastDataUpload < held.upload_date) {
-        const game = () => findGame(inner, player, language)
-        // Older servers haven't noted the time.
-        const isOwnCopy = unansweredUploads.length > 0 && unansweredUploads.includes(held.sent ?? sentAt((await game())!.stored_data))
-        if (!isOwnCopy) return { upload_date: held.upload_date, userData: [userRecord(player, (await game())!)] }
-      }
-      await demandGrowth(inner, sender, now, stored_data.length - (held?.size ?? 0))
-      const upload_date = Math.max(now, (held?.upload_date ?? 0) + 1)
-      await inner.query(
-        `insert into games (player, language, stored_data, upload_date, summary, created) values ($1, $2, $3, $4, $5, $6)
-         on conflict (player, language) do update set summary = games.summary || excluded.summary,
-           stored_data = case when excluded.stored_data = '' then games.stored_data else excluded.stored_data end,
-           upload_date = case when excluded.stored_data = '' and games.stored_data <> '' then games.upload_date else excluded.upload_date end`,
-        [player.key, language, stored_data, upload_date, toJson(summary), now],
-      )
-      await keepCounts(inner, player.key, language, fields)
-      await keepStudent(inner, player.key, language, fields)
-      return { success: true, upload_date }
-    })
+  { who: 'player', body: { ...copyFields, stored_data: longText, isLogin: optional(anything) }, limit: uploads, more: 'anything' },
+  async asked => keepGame(asked, asked.body.stored_data),
+)
+
+/**
+ * The last words of a page that is being closed, which can't send a long game. `news` is all of it but the statistics of items that weren't
+ * answered since the copy that it goes on from: they are taken from there. Where another copy is held nothing changes.
+ */
+export const completeUser = request(
+  'complete-user',
+  { who: 'player', body: { ...copyFields, news: longText }, limit: uploads, more: 'anything' },
+  async asked => {
+    const { body, player, store, origin } = asked
+    const base = await findGame(store, player, body.language)
+    if (!base?.stored_data) return refuse(409)
+    const whole = await aside({ origin, name: player.key }, 'completed', { copy: base.stored_data, news: body.news })
+    return keepGame(asked, whole, base.upload_date)
   },
 )
+
+/** `base`: the date of the only copy that this one may replace. */
+async function keepGame({ body, player, store, now, sender, origin }: Uploading, sent: string, base?: number) {
+  const { language, lastDataUpload, isLogin, unansweredUploads = [], mark = null } = body
+  const seen = sent && (await readGame({ origin, name: player.key }, sent))
+  return store.tx(async inner => {
+    await lockPlayer(inner, player.key)
+    const [held] = await inner.query<{ upload_date: number; size: number; sent: number | null; mark: string | null }>(
+      `select upload_date, octet_length(stored_data) as size, (summary -> 'sentAt')::float8 as sent, summary ->> 'mark' as mark from games
+       where player = $1 and language = $2`,
+      [player.key, language],
+    )
+    if (base !== undefined && held?.upload_date !== base) refuse(409)
+    if (held?.size && isLogin !== 'loggingIn' && lastDataUpload < held.upload_date) {
+      const game = () => findGame(inner, player, language)
+      // Older servers haven't noted the time.
+      const isOwnCopy = unansweredUploads.length > 0 && unansweredUploads.includes(held.sent ?? sentAt((await game())!.stored_data))
+      if (!isOwnCopy && base !== undefined) refuse(409)
+      if (!isOwnCopy) return { upload_date: held.upload_date, userData: [userRecord(player, (await game())!)] }
+    }
+    const isNew = sent !== '' && (mark === null || mark !== held?.mark)
+    const stored_data = isNew ? sent : ''
+    await demandGrowth(inner, sender, now, stored_data.length - (held?.size ?? 0))
+    const upload_date = isNew || !held?.size ? Math.max(now, (held?.upload_date ?? 0) + 1) : held.upload_date
+    await inner.query(
+      `insert into games (player, language, stored_data, upload_date, summary, created) values ($1, $2, $3, $4, $5, $6)
+       on conflict (player, language) do update set summary = games.summary || excluded.summary, upload_date = excluded.upload_date,
+         stored_data = case when excluded.stored_data = '' then games.stored_data else excluded.stored_data end`,
+      [player.key, language, stored_data, upload_date, toJson({ ...summaryOf(body), ...(isNew && { ...seen, mark }) }), now],
+    )
+    await keepCounts(inner, player.key, language, body)
+    await keepStudent(inner, player.key, language, body)
+    return { success: true, upload_date }
+  })
+}
 
 /** A log-in by user name checks the password of the account that owns the player. Without a game in that course it gives the last one. */
 export const getUserWithLogin = request(

@@ -46,3 +46,28 @@ export function read(): string[] {
   }
   return said
 }
+
+type Held = { upload_date: number; stored_data: string; mark?: unknown }
+
+/** A server that keeps the newest game, as the real one does. */
+export function keeper(held: Held = { upload_date: 0, stored_data: '' }) {
+  const server = { held, loses: 0 }
+  const answer = ({ stored_data, lastDataUpload, isLogin, mark }: Record<string, unknown>) => {
+    const { upload_date } = server.held
+    const isNewer = !server.held.stored_data || isLogin || Number(lastDataUpload) >= upload_date
+    const isPlayed = mark === undefined || mark !== server.held.mark
+    if (isNewer && isPlayed) server.held = { stored_data: String(stored_data), upload_date: upload_date + 10, mark }
+    if (server.loses-- > 0) throw new Error('The answer was lost')
+    const row = { username: 'Ada', language: 'Spanish', ...server.held }
+    return isNewer ? { success: true, upload_date: row.upload_date } : { upload_date, userData: [row] }
+  }
+  /** The last words of a page that is being closed: the held copy has the rest. */
+  const complete = ({ news, ...sent }: Record<string, unknown>) => {
+    const { game, answered } = JSON.parse(String(news))
+    const copy = JSON.parse(server.held.stored_data)
+    for (const name of Object.keys(answered)) game[name] = { ...copy[name], ...answered[name].items }
+    if (Number(sent.lastDataUpload) !== server.held.upload_date) return new Response('', { status: 409 })
+    return answer({ ...sent, stored_data: JSON.stringify(game) })
+  }
+  return Object.assign(server, { answer, complete })
+}

@@ -4,7 +4,7 @@ import { Owner } from '../platform/owner'
 import { Remote } from '../platform/remote'
 import type { ShowModal } from '../rules/modalProps'
 import type { SetScreen } from '../rules/screenProps'
-import type { StatisticsField } from '../state/courseLists'
+import type { AnsweredItem } from '../state/courseLists'
 import { freshState } from '../state/freshState'
 import { initialState, type State } from '../state/state'
 import * as operations from './operations'
@@ -55,7 +55,7 @@ export class Game extends Owner {
   /** What the device's store holds of the game. While it is being written that may be the new record or the one before. */
   stored: readonly (Partial<State> & { globalVolume?: number })[] = []
   /** The items that were answered since then: their statistics are changed in place, where a save sees no difference. */
-  unsavedAnswers: { field: StatisticsField; key: string }[] = []
+  unsavedAnswers: AnsweredItem[] = []
   /** The saved game is being read or forgotten: nothing may be written over it. */
   sealed = false
   nextUpload?: Promise<UploadResult>
@@ -69,8 +69,6 @@ export class Game extends Owner {
   stopGifts?: () => void
   /** The upload under way, or the last one. It never fails. */
   uploading?: Promise<void>
-  /** What the server was last given, to tell whether anything is new. */
-  uploaded?: string
   /** Ends the pause between two uploads. */
   stopUploadPause?: () => void
   /** A server that had forgotten the player knows him again. */
@@ -118,7 +116,6 @@ export class Game extends Owner {
     this.beginning = undefined
     this.takingGifts = undefined
     this.uploading = undefined
-    this.uploaded = undefined
     this.unsaved = undefined
     this.unsavedAnswers = []
     this.reading = undefined

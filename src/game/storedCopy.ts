@@ -1,11 +1,8 @@
-import { alert } from '../kit/frames/alerts'
 import type { UserRecord } from '../requests/savedGames'
 import type { BeastRecord, CollarRecord } from '../rules/beasts/beastRecords'
 import { lineupPlaces } from '../rules/beasts/lineupPlaces'
-import { parseJson } from '../rules/json'
 import { getExplores } from '../rules/school/institution'
 import { updateGradeBattles, updateStarRewards } from '../rules/school/starBattles'
-import { sentAt } from '../rules/sentAt'
 import { joinParentalControls } from '../rules/social/parentalControls'
 import { markOf } from '../state/playedMark'
 import { playerFields, type State, take } from '../state/state'
@@ -43,6 +40,13 @@ export function readCopy({ stored_data = '' }: Pick<UserRecord, 'stored_data'>):
   return take(playerFields, mendGame(copy))
 }
 
+const MOST_MARKS = 50
+
+/** The marks of a game that goes on from another one. */
+export const markedBy = (mark: string, { goesOnFrom = [] }: Partial<State>): Pick<State, 'goesOnFrom'> => ({
+  goesOnFrom: [...goesOnFrom, mark].slice(-MOST_MARKS),
+})
+
 /**
  * What the server's copy changes in the game `here`. Every game from elsewhere comes in by this door: from another device, from another
  * course, and for a player who logs in or whom the browser has forgotten.
@@ -51,7 +55,15 @@ export function comeIn(here: State, row: UserRecord): Partial<State> {
   const copy = readCopy(row)
   // The server gives copies only to players who aren't banned any more.
   Object.assign(copy, joinParentalControls(row.parentalControls ?? {}, here, copy), { banned: false })
-  return { ...copy, lastDataUpload: Number(row.upload_date), unansweredUploads: [], agreed: markOf({ ...here, ...copy }) }
+  const agreed = markOf({ ...here, ...copy })
+  return {
+    ...copy,
+    ...markedBy(agreed, copy),
+    lastDataUpload: Number(row.upload_date),
+    agreed,
+    unansweredUploads: [],
+    unsentAnswers: [],
+  }
 }
 
 const isBeast = (value: unknown): value is BeastRecord => Boolean(value) && typeof value === 'object'
@@ -63,27 +75,3 @@ function fill<Item extends { id?: string | number }>(list: (Item | null)[], othe
   const missing = others.filter(({ id }) => !present.has(id))
   return list.map(item => (item ? item : missing.shift())).filter(item => item !== undefined && item !== null)
 }
-
-/** An answer was lost on its way: what the server holds is this device's own, older game. */
-export const isOwnCopy = ({ unansweredUploads }: State, copy?: UserRecord): boolean => unansweredUploads.includes(sentAt(copy?.stored_data))
-
-/**
- * A newer copy goes on from the last one that this device has sent. Where it doesn't, the server had to take back an older copy of its
- * database, and a device that hadn't been played on for long was the first to come back.
- */
-export const isForked = ({ lastOwnUpload }: State, copy?: UserRecord): boolean =>
-  Number((parseJson(copy?.stored_data) as Partial<State> | undefined)?.lastDataUpload) < lastOwnUpload
-
-/** Asks with which game the player wants to go on. */
-export const takesOther = (here: State, there: Partial<State>): Promise<boolean> =>
-  new Promise(choose => {
-    const tell = ({ xp = 0, coins = 0 }: Partial<State>) => `${xp} XP and ${coins} coins`
-    alert(
-      'Which game do you want to go on with?',
-      `You have played on another device too. This one has ${tell(here)}, the other one ${tell(there)}.`,
-      [
-        { text: 'The other one', onPress: () => choose(true) },
-        { text: 'This one', onPress: () => choose(false) },
-      ],
-    )
-  })

@@ -14,6 +14,10 @@ export const sendPlayer = (where: Where, upload: Fields<'update-user'> & { usern
 export const sendPlayerAtOnce = (where: Where, upload: Fields<'update-user'> & { username: string; unansweredUploads: number[] }) =>
   askAtOnce(where, 'update-user', upload, upload.username)?.then(filled)
 
+/** The same for a game that is too long for that: the server has the rest of it. */
+export const sendNewsAtOnce = (where: Where, upload: Fields<'complete-user'> & { username: string; unansweredUploads: number[] }) =>
+  askAtOnce(where, 'complete-user', upload, upload.username)?.then(filled)
+
 /** Creates the player on the server, or a further course of one. Tells whether it did. */
 export const sendNewPlayer = async (where: Where, player: { username: string }): Promise<boolean> =>
   !holdsNothing(await ask(where, 'new-user', player, { token: true }))

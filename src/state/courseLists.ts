@@ -1,5 +1,6 @@
 import type { CourseLists, WordRecord } from '../rules/course/courseRecords'
 import type { StatisticsKind } from '../rules/course/wordKeys'
+import { lookUp } from '../rules/lookUp'
 import type { State } from './state'
 
 type ListName = keyof CourseLists
@@ -32,3 +33,19 @@ export const statisticsOf = {
 } as const satisfies Record<StatisticsKind, keyof State>
 
 export type StatisticsField = (typeof statisticsOf)[StatisticsKind]
+export const statisticsFields = Object.values(statisticsOf)
+
+export type AnsweredItem = { field: StatisticsField; key: string }
+export type Statistics = Partial<Pick<State, StatisticsField>>
+
+/** The statistics of these items alone. */
+export function statisticsFor(items: readonly AnsweredItem[], from: Statistics): Statistics {
+  const found: Statistics = {}
+  for (const { field, key } of items) {
+    const stats = lookUp(from[field] ?? {}, key)
+    if (!stats) continue
+    found[field] ??= {}
+    found[field][key] = stats
+  }
+  return found
+}

@@ -1,3 +1,5 @@
+import type { AnsweredItem } from './courseLists'
+
 /** This device: saved, but never taken from another device's copy. */
 export class Device {
   muted = false
@@ -14,6 +16,8 @@ export class Device {
   lastOwnUpload = 0
   /** The mark of the game that this device and the server last agreed on: see `playedMark.ts`. */
   agreed?: string = undefined
+  /** The items that were answered since then. */
+  unsentAnswers: readonly AnsweredItem[] = []
   /** When this game was saved. A copy that was sent by a closing page carries it, since nothing more could be noted then. */
   savedAt = 0
   /** The name of a player who may already exist on the server, since no answer came to say so. */

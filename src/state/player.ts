@@ -100,6 +100,8 @@ export class Player {
   tracker = false
   enjoyingApp?: string = undefined
   lastDataUpload = 0
+  /** The marks of the games of other devices that this one has taken over, or that it was preferred to; the newest last. */
+  goesOnFrom: readonly string[] = []
   backEndNotSaved?: number = undefined
 
   grade: GradeValue = 0

@@ -30,6 +30,7 @@ export function setWordData(
   const stats = countAnswer(lookUp(statistics, key), { isRight, time, byVoice: Boolean(byVoice) }, now())
   statistics[key] = stats
   game.unsavedAnswers.push({ field, key })
+  game.write({ unsentAnswers: [...game.state.unsentAnswers, { field, key }] })
   game.updateWordData(stats, item, kind)
 }
 

@@ -6,7 +6,7 @@ import { storage } from '../../platform/storage'
 import { now } from '../../rules/clock'
 import { shortenHistory } from '../../rules/course/incorrectHistory'
 import { parseJson } from '../../rules/json'
-import type { StatisticsField } from '../../state/courseLists'
+import { type Statistics, type StatisticsField, statisticsFor } from '../../state/courseLists'
 import { isPlaying } from '../../state/isPlaying'
 import { type State, savedFields, take } from '../../state/state'
 import type { Game } from '../game'
@@ -83,15 +83,13 @@ const changedFields = (stored: readonly SavedGame[], record: SavedGame): Name[] 
 
 /** The fields of a game that changed since the store got the records of these times, and the items that were answered since. */
 type Lacking = SavedGame & { changed?: Name[]; answered?: Statistics; completes?: number[] }
-type Statistics = Partial<Pick<State, StatisticsField>>
 
 /** What the store may lack of this record. That is little, and the next start has to read it while the player waits. */
 function lackingOf({ stored, unsavedAnswers }: Game, record: SavedGame): Lacking {
   if (!stored.length) return record
   const changed = changedFields(stored, record)
   const values = Object.fromEntries(changed.map(name => [name, record[name]]))
-  const answered: Statistics = {}
-  for (const { field, key } of unsavedAnswers) answered[field] = { ...answered[field], [key]: record[field]![key]! }
+  const answered = statisticsFor(unsavedAnswers, record)
   return { ...values, savedAt: record.savedAt, changed, answered, completes: stored.map(({ savedAt = 0 }) => savedAt) }
 }
 

@@ -21,7 +21,7 @@ it.each([
   { what: 'lets the player take the other game', upload_date: 50, choice: 'The other one', coins: 9 },
 ])('after a changed password $what', async ({ upload_date, choice, coins }) => {
   const game = testGame(
-    { username: 'Ada', accountCreated: true, coins: 3, lastDataUpload: 40 },
+    { username: 'Ada', accountCreated: true, coins: 3, lastDataUpload: 40, agreed: 'an earlier game' },
     {
       'get-user-with-login': [copy(upload_date)],
       'sign-in': session,

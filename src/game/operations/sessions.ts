@@ -3,12 +3,10 @@ import { signInAnonymously as signInAsNobody, signInWithEmail } from '../../plat
 import { Refusal } from '../../requests/ask'
 import { doesUserExist } from '../../requests/players'
 import { askLogin, sendNewPlayer } from '../../requests/savedGames'
-import { parseJson } from '../../rules/json'
-import type { State } from '../../state/state'
 import type { Game } from '../game'
 import { newPlayer } from '../newPlayer'
+import { isOtherWanted } from '../otherGame'
 import { signInAnonymously } from '../signIn'
-import { isOwnCopy, takesOther } from '../storedCopy'
 
 const codeOf = (error: unknown) => (error as { code?: string } | undefined)?.code
 
@@ -85,12 +83,11 @@ async function joinAs(game: Game, name: string, number = 1): Promise<void> {
 export async function signInAgain(game: Game, password: string): Promise<void> {
   const { server, username, language } = game.state
   const row = await game.reply(askLogin(server, { username: username.toLowerCase(), password, language }))
-  const isNewer = row.language === language && Number(row.upload_date) > game.state.lastDataUpload && !isOwnCopy(game.state, row)
-  const other = isNewer && (parseJson(row.stored_data) as Partial<State> | undefined)
+  const isNewer = row.language === language && Number(row.upload_date) > game.state.lastDataUpload
   // Until the player has chosen, nothing is signed in that could replace one game by the other.
-  const isOther = other && (await takesOther(game.state, other))
+  const isOther = isNewer && (await isOtherWanted(game, row))
   await game.reply(signInWithEmail(server, row.email ?? '', password))
-  game.update({ sessionEnded: false, ...(other && { lastDataUpload: Number(row.upload_date) }) })
+  game.update({ sessionEnded: false })
   if (isOther) await game.syncApp(Number(row.upload_date), row)
   else await game.updateBackEndData(true, false, 'loggingIn')
 }

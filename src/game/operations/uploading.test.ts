@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 import { type Answers, sentTo, testGame } from '../../app/testGame'
-import { read, signInAnswers, useNewDevice } from '../../app/testServer'
+import { keeper, read, signInAnswers, useNewDevice } from '../../app/testServer'
 import { alerts } from '../../kit/frames/alerts'
 import { storage } from '../../platform/storage'
 import { DAY, MINUTE } from '../../rules/clock'
@@ -8,21 +8,7 @@ import { sentAt } from '../../rules/sentAt'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
 
-type Held = { upload_date: number; stored_data: string }
 const coinsOf = ({ stored_data }: { stored_data?: unknown }) => (JSON.parse(String(stored_data)) as State).coins
-
-/** A server that keeps the newest game, as the real one does. */
-function keeper(held: Held = { upload_date: 0, stored_data: '' }) {
-  const server = { held, loses: 0 }
-  const answer = ({ stored_data, lastDataUpload, isLogin }: Record<string, unknown>) => {
-    const isNewer = !server.held.stored_data || isLogin || Number(lastDataUpload) >= server.held.upload_date
-    if (isNewer) server.held = { stored_data: String(stored_data), upload_date: server.held.upload_date + 10 }
-    if (server.loses-- > 0) throw new Error('The answer was lost')
-    const { upload_date } = server.held
-    return isNewer ? { success: true, upload_date } : { upload_date, userData: [{ username: 'Ada', ...server.held }] }
-  }
-  return Object.assign(server, { answer })
-}
 
 const play = (state: Partial<State>, answers: Answers): Game =>
   testGame({ username: 'Ada', accountCreated: true, ...state }, { ...signInAnswers, ...answers })
@@ -48,7 +34,7 @@ it('sends at most one game in five minutes, unless forced, and never two at once
 it('is free again after a failure', async () => {
   let isDown = true
   const { answer } = keeper()
-  const game = play({}, { 'update-user': (sent: Held) => (isDown ? new Response('', { status: 503 }) : answer(sent)) })
+  const game = play({}, { 'update-user': (sent: Record<string, unknown>) => (isDown ? new Response('', { status: 503 }) : answer(sent)) })
   await expect(game.updateBackEndData(true)).rejects.toThrow()
   expect(game.state.updatingBackEndData).toBe(false)
   isDown = false
@@ -137,14 +123,6 @@ it('keeps the questions on books that the other device doesn’t know', async ()
   const game = play({ lastDataUpload: 40, bookQuestions: { 0: [question], 1: [question] } }, { 'update-user': server.answer })
   expect(await game.updateBackEndData()).toBe(1)
   expect(game.state.bookQuestions).toEqual({ 0: [answered], 1: [question] })
-})
-
-it('sends its game on top of a newer one when the player leaves', async () => {
-  const server = keeper({ upload_date: 50, stored_data: '{"coins":9}' })
-  const game = play({ coins: 3, lastDataUpload: 40 }, { 'update-user': server.answer })
-  expect(await game.updateBackEndData(true, false, false, true)).toBe(true)
-  expect(coinsOf(server.held)).toBe(3)
-  expect(game.state).toMatchObject({ coins: 3, lastDataUpload: 60 })
 })
 
 it('never falls back to its own older game when answers got lost', async () => {

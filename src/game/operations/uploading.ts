@@ -1,18 +1,21 @@
 import { Platform } from 'react-native'
 import { alert } from '../../kit/frames/alerts'
 import { jsonPieces } from '../../platform/pieces'
-import { getUserData, sendPlayer, sendPlayerAtOnce, type UploadAnswer, type UserRecord } from '../../requests/savedGames'
+import { Refusal } from '../../requests/ask'
+import { getUserData, sendNewsAtOnce, sendPlayer, sendPlayerAtOnce, type UploadAnswer, type UserRecord } from '../../requests/savedGames'
 import { getTotalAttack, getTotalLife } from '../../rules/beasts/beastBonuses'
 import { getTotalBeastsInDex } from '../../rules/beasts/beastiary'
 import { now } from '../../rules/clock'
 import { addBookAnswers } from '../../rules/course/bookQuestions'
 import { convertGradeToNumber } from '../../rules/course/grades'
 import { getSpeechLevel } from '../../rules/school/institution'
-import { isPlaying } from '../../state/isPlaying'
+import { statisticsFields, statisticsFor } from '../../state/courseLists'
+import { markOf } from '../../state/playedMark'
 import type { Player } from '../../state/player'
 import { playerFields, type State, take } from '../../state/state'
 import type { Game } from '../game'
-import { comeIn, isForked, isOwnCopy, readCopy, takesOther } from '../storedCopy'
+import { hasNews, isOtherWanted, untilPlayed } from '../otherGame'
+import { comeIn } from '../storedCopy'
 
 /** `true`: the server has this game. 1: it had a newer one, which is now here. */
 export type UploadResult = true | 1 | undefined
@@ -28,7 +31,8 @@ const uploadedFields = playerFields.filter(field => !notUploaded.has(field))
 
 /**
  * Sends the player's game to the server: at most every five minutes unless `force`d, and never two at once unless `login`.
- * A newer copy on the server replaces this game, except with `override`, which sends this one again on top of it.
+ * A newer copy on the server replaces this game, unless the player prefers this one. With `override`, for who leaves this game, it stays
+ * here as it is, and the newer one there.
  * Gives nothing when no upload could start, and with `override` the player is told so. Throws when an upload failed.
  */
 export async function updateBackEndData(
@@ -72,26 +76,18 @@ export async function updateBackEndData(
 async function upload(game: Game, skipStoredState: boolean, login: 'loggingIn' | false, override: boolean): Promise<UploadResult> {
   const answer = await send(game, skipStoredState, login)
   if (isAccepted(answer)) return true
-  const copy = answer.userData?.[0]
   const held = Number(answer.upload_date)
   // Whatever else answers for the server, like the page of a hotel's network, knows of no newer game.
   if (!(held > game.state.lastDataUpload)) throw new Error('No answer of the server')
-  if (!override && !isOwnCopy(game.state, copy)) {
-    if (await isOtherWanted(game, copy)) {
-      await game.syncApp(held, copy)
-      return 1
-    }
-    // The other device needn't ask again.
-    game.write({ lastDataUpload: held })
+  const row = { ...(answer.userData?.[0] ?? (await game.reply(getUserData(game.state.server, game.state.language)))), upload_date: held }
+  if (await isOtherWanted(game, row)) {
+    // Who leaves this game leaves the newer one as it is.
+    if (override) return true
+    await game.syncApp(held, row)
+    return 1
   }
-  if (isAccepted(await send(game, skipStoredState, login, held))) return true
+  if (isAccepted(await send(game, skipStoredState, login))) return true
   throw new Error('The server keeps another game')
-}
-
-async function isOtherWanted(game: Game, copy?: UserRecord): Promise<boolean> {
-  if (!isForked(game.state, copy)) return true
-  await untilPlayed(game)
-  return game.reply(takesOther(game.state, readCopy(copy ?? {})))
 }
 
 const isAccepted = ({ success, setUpload }: UploadAnswer): boolean => Boolean(success || setUpload)
@@ -100,41 +96,45 @@ const isAccepted = ({ success, setUpload }: UploadAnswer): boolean => Boolean(su
 const keepsState = ({ accountCreated, xp }: State, skipStoredState = false): boolean =>
   accountCreated || ((xp > XP_WORTH_KEEPING || Platform.OS === 'web') && !skipStoredState)
 
-/** Sends this game once. `held` is the time of the copy that it may replace. */
-async function send(
-  game: Game,
-  skipStoredState: boolean,
-  login: 'loggingIn' | false,
-  held = game.state.lastDataUpload,
-): Promise<UploadAnswer> {
-  const currentDate = now()
-  const isKept = keepsState(game.state, skipStoredState)
-  const stored_data = isKept ? await storedData(game.state, currentDate) : ''
-  const player = { ...playerSummary(game.state, currentDate), stored_data, lastDataUpload: held, ...(login && { isLogin: login }) }
+/** A copy on its way: with the answer both sides know what they agree on. */
+type Sent = { currentDate: number; isKept: boolean; mark: string; answered: number }
+
+const sentNow = (state: State, currentDate: number, isKept = true): Sent => ({
+  currentDate,
+  isKept,
+  mark: markOf(state),
+  answered: state.unsentAnswers.length,
+})
+
+/** Sends this game once. */
+async function send(game: Game, skipStoredState: boolean, login: 'loggingIn' | false): Promise<UploadAnswer> {
+  const { state } = game
+  const { lastDataUpload, unansweredUploads } = state
+  const sent = sentNow(state, now(), keepsState(state, skipStoredState))
+  const { currentDate, isKept, mark } = sent
+  const stored_data = isKept ? await storedData(state, currentDate) : ''
+  const copy = { stored_data, lastDataUpload, unansweredUploads, ...(isKept && { mark }), ...(login && { isLogin: login }) }
+  const player = { ...playerSummary(state, currentDate), ...copy }
   if (isKept) {
     game.write({ unansweredUploads: [...game.state.unansweredUploads, currentDate] })
     await game.saveAtOnce()
   }
   const answer = await game.reply(sendPlayer(game.state, player))
-  takeAnswer(game, answer, currentDate, stored_data)
+  takeAnswer(game, answer, sent)
   return answer
 }
 
-function takeAnswer(game: Game, answer: UploadAnswer, currentDate: number, stored_data: string): void {
+function takeAnswer(game: Game, answer: UploadAnswer, { currentDate, isKept, mark, answered }: Sent): void {
   if (!isAccepted(answer)) return
-  if (stored_data) game.uploaded = contentOf(stored_data)
   const accepted = Number(answer.success ? answer.upload_date : answer.setUpload)
-  const { lastDataUpload, unansweredUploads } = game.state
+  const { lastDataUpload, unansweredUploads, unsentAnswers } = game.state
   game.update({
     lastDataUpload: Math.max(accepted, lastDataUpload),
-    ...(stored_data && { lastOwnUpload: accepted }),
+    ...(isKept && { lastOwnUpload: accepted, agreed: mark, unsentAnswers: unsentAnswers.slice(answered) }),
     unansweredUploads: unansweredUploads.filter(date => date > currentDate),
   })
   game.saveGame()
 }
-
-/** What is the player's in a copy: without the times that change with every upload. */
-const contentOf = (stored_data: string) => stored_data.replace(/"(lastDataUpload|currentDate)":\d+/g, '')
 
 async function storedData(state: State, currentDate: number): Promise<string> {
   const pieces: string[] = []
@@ -149,24 +149,40 @@ async function storedData(state: State, currentDate: number): Promise<string> {
  */
 export function uploadAtOnce(game: Game): void {
   const { state } = game
-  if (!state.username || !keepsState(state)) return
-  const currentDate = state.savedAt
-  const stored_data = JSON.stringify({ ...take(uploadedFields, state), currentDate })
-  if (contentOf(stored_data) === game.uploaded) return
-  const { lastDataUpload, unansweredUploads } = state
-  const sent = sendPlayerAtOnce(state, { ...playerSummary(state, now()), stored_data, lastDataUpload, unansweredUploads })
-  if (!sent) return void game.uploadNext().catch(() => {})
-  game.write({ unansweredUploads: [...unansweredUploads, currentDate] })
+  if (!state.username || !keepsState(state) || !hasNews(state)) return
+  const sent = sentNow(state, state.savedAt)
+  const answer = sendLastWords(state, sent)
+  if (!answer) return void game.uploadNext().catch(() => {})
+  game.write({ unansweredUploads: [...state.unansweredUploads, sent.currentDate] })
   game.update({ updatingBackEndData: true })
+  let isRefused = false
   game.uploading = game
-    .reply(sent)
+    .reply(answer)
     .then(answer => {
-      takeAnswer(game, answer, currentDate, stored_data)
+      takeAnswer(game, answer, sent)
       // A newer game came back: it is taken over when the player returns.
       if (!isAccepted(answer)) game.write({ updateBackEndTimerGoing: false })
     })
-    .catch(() => {})
-    .finally(() => game.update({ updatingBackEndData: false }))
+    .catch(error => {
+      isRefused = error instanceof Refusal
+    })
+    .finally(() => {
+      game.update({ updatingBackEndData: false })
+      // The page is still there, and can send all of it.
+      if (isRefused) game.uploadNext().catch(() => {})
+    })
+}
+
+/** A browser takes little from a page that is closed: once the server has a copy, only what is new in the game goes there. */
+function sendLastWords(state: State, { currentDate, mark }: Sent): ReturnType<typeof sendPlayerAtOnce> {
+  const { lastDataUpload, unansweredUploads, unsentAnswers } = state
+  const player = { ...playerSummary(state, now()), lastDataUpload, unansweredUploads, mark }
+  const game: Partial<State> & { currentDate: number } = { ...take(uploadedFields, state), currentDate }
+  if (state.agreed === undefined) return sendPlayerAtOnce(state, { ...player, stored_data: JSON.stringify(game) })
+  const changed = statisticsFor(unsentAnswers, state)
+  const answered = statisticsFields.map(field => [field, { items: changed[field] ?? {}, count: Object.keys(state[field]).length }])
+  for (const field of statisticsFields) delete game[field]
+  return sendNewsAtOnce(state, { ...player, news: JSON.stringify({ game, answered: Object.fromEntries(answered) }) })
 }
 
 /** What is hard to win a second time doesn't wait for the next upload. */
@@ -229,19 +245,6 @@ export function updateAllData(game: Game, delay: number = WAIT_BEFORE_UPLOAD): P
   game.update({ updatingAllData: true })
   return game.nextUpload
 }
-
-/** Nobody is torn out of a fight, an exam or a race. */
-const untilPlayed = (game: Game): Promise<void> =>
-  new Promise(resolve => {
-    if (!isPlaying(game.state)) return resolve()
-    const stop = game.own(
-      game.watch(() => {
-        if (isPlaying(game.state)) return
-        stop()
-        resolve()
-      }),
-    )
-  })
 
 /** Lays the server's newer copy over this game, but not over a fight. The screen stays as it is; modals and the menu close. */
 export async function syncApp(game: Game, uploadDate: number, row?: UserRecord): Promise<void> {

@@ -52,6 +52,8 @@ function leave(fight: Fight, { to, props, atOnce }: Way, coins: number): void {
   const go = () => {
     game.setScreen(to, props ?? false)
     if (key === 'legendaryBeasts') game.saveGame()
+    // Who plays from battle to battle opens nothing else that would upload what was won.
+    game.updateBackEndData().catch(() => {})
   }
   if (atOnce) go()
   else fight.start('route', UNTIL_SCREEN, go)
