@@ -114,6 +114,15 @@ it('keeps the words of others in sight when a crowd writes', async () => {
   const script = await crowd('Noise', 3)
   for (const author of script) for (let line = 0; line < 30; line++) await say(author, `${author.username} ${line}`)
   expect(await global(honest)).toContain('Hello, I am new here!')
+  const likes = async () => {
+    const [, , lines = []] = (await honest.ask('get-messages-with-clan')).answer as ChatMessage[][]
+    return lines.find(({ message }) => message === 'Hello, I am new here!')!
+  }
+  const { id } = await likes()
+  for (const fan of await crowd('Fan', 32)) expect((await fan.ask('like-chat-message', { id })).status).toBe(200)
+  const profile = (await honest.ask('get-user-profile', { username: 'Hanna' })).answer
+  expect([(await likes()).likes, profile]).toEqual([32, expect.objectContaining({ likes: 30 })])
+
   // Whoever writes sees it there, also behind the same address.
   const pupil = await server.player('Paul', 'Spanish', SCRIPT)
   await say(pupil, 'Is anybody here?')

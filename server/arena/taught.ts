@@ -19,17 +19,19 @@ const wordsIn = (text: string): string[] =>
 const nameOf = (text: Text): string => wordsIn([text ?? ''].flat().join('')).join('')
 
 /** Of several forms the right one stands first; those of a sentence are its parts. */
-const namesOf = (text: Text): string[] => [nameOf(text), nameOf([text].flat()[0])]
+const namesOf = (text: Text): string[] => (typeof text === 'object' ? [nameOf(text), nameOf(text[0])] : [nameOf(text)])
 
 /** What is no text, or stands in no question. */
 const unread = new Set(['which', 'type', 'tp', 'lastType', 'lastIncorrect'])
 
-/** Every text inside of something. `joined`: the parts of a sentence come in one piece too. */
-function textsIn(value: unknown, joined = false): string[] {
-  if (typeof value === 'string') return [value]
-  const parts = Object.entries(value ?? {}).flatMap(([key, part]) => (unread.has(key) ? [] : textsIn(part, joined)))
-  return joined && Array.isArray(value) && typeof value[0] === 'string' ? [...parts, value.join('')] : parts
+/** Collects every text inside of something. `joined`: the parts of a sentence come in one piece too. */
+function textsIn(value: unknown, joined = false, found = new Set<string>()): Set<string> {
+  if (typeof value === 'string') return found.add(value)
+  for (const [key, part] of Object.entries(value ?? {})) if (!unread.has(key)) textsIn(part, joined, found)
+  return joined && Array.isArray(value) && typeof value[0] === 'string' ? found.add(value.join('')) : found
 }
+/** Read in one go, that is much quicker than text by text. */
+const wordsOf = (value: unknown, joined?: boolean): string[] => wordsIn([...textsIn(value, joined)].join('\n'))
 
 const known = new Map<string, Taught>()
 
@@ -47,9 +49,8 @@ export function taughtIn(language: string): Taught {
   const pairs = items.flatMap(({ spanish, english }) =>
     allNamesOf(spanish).flatMap(study => allNamesOf(english).map(meaning => `${study} ${meaning}`)),
   )
-  const words = new Set(textsIn(vocab, true).flatMap(wordsIn))
-  if (usesNonRomanAlphabet(language))
-    for (const word of [...words]) for (const read of wordsIn(romanizeWord(word, language))) words.add(read)
+  const words = new Set(wordsOf(vocab, true))
+  if (usesNonRomanAlphabet(language)) for (const read of wordsIn(romanizeWord([...words].join('\n'), language))) words.add(read)
   const taught = { pairs: new Set(pairs), words }
   known.set(language, taught)
   return taught
@@ -81,10 +82,7 @@ const isSameText = (plain: Text, shown: Text): boolean => {
   return shown === undefined || (drawn !== '' && nameOf(plain).includes(drawn))
 }
 
-const hasOnlyWordsOf = ({ words }: Taught, value: unknown): boolean =>
-  textsIn(value)
-    .flatMap(wordsIn)
-    .every(word => words.has(word))
+const hasOnlyWordsOf = ({ words }: Taught, value: unknown): boolean => wordsOf(value).every(word => words.has(word))
 
 /**
  * Those of an attacker's questions that the course holds, or held once. Another player will be asked them, and whoever sends them could
