@@ -248,13 +248,13 @@ const cases: Record<string, Case> = {
     },
     cup: 'BeaKor: Ann 10,Aur 00,Bea 10,Cyd 00',
   },
-  // Classes pay for the last day and the last week. The prizes of the events come by letter, and a beast for the month.
+  // What the game pays for the last week and month comes by letter then: 1000 and a beast for the events, 700 for the classes.
   'nobody comes for three months': {
     language: 'Thai',
     away: 90 * DAY,
     gains: {
-      Ann: 'letters 5000,5000,2500,1000,500,20,1; class 0 0 0; won 4; sent 0',
-      Cyd: 'letters 3000,2500,2500,1600,500,500,8; class 0 0 0; won 0; sent 0',
+      Ann: 'letters 5000,5000,2500,1000,700,500,20,1; class 0 0 0; won 4; sent 0',
+      Cyd: 'letters 3000,2500,2500,1600,570,500,500,8; class 0 0 0; won 0; sent 0',
     },
     cup: 'BeaTha: Ann 10,Aur 00,Bea 10,Cyd 00',
   },

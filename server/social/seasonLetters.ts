@@ -1,24 +1,20 @@
 import { WON_BOSSES_PRIZE, WON_SEASON_PRIZE } from '../../src/rules/contests/clanWars'
 import { getPosition } from '../../src/rules/contests/places'
-import type { EventRewardEntry } from '../../src/rules/contests/rankingRecords'
-import { parseList } from '../../src/rules/json'
 import { finishedSeason, seasonRewards } from '../arena/seasons'
-import { monthlyEvent, weeklyEvent } from '../calendar/events'
-import { month, monthOf, type Period, week, weekOf } from '../calendar/periods'
+import { monthOf, week, weekOf } from '../calendar/periods'
 import { seasonNumber } from '../calendar/season'
 import { bossClans } from '../clans/bosses'
 import { findClan, leaderOf, roles } from '../clans/clans'
 import { cycle, SEASON } from '../clans/cycle'
 import { firstSeason, seasonAt, seasonTable, standingIn } from '../clans/seasons'
-import { eventStandings } from '../events/standings'
-import { findPlayer, keyOf } from '../players/players'
+import { findPlayer } from '../players/players'
 import type { Settings } from '../settings'
 import type { Store } from '../store/store'
 import { turnOnce } from '../store/turns'
-import { type Receiver, sendReward } from './rewardLetters'
+import { missedInClasses, missedInMonth, missedInWeek } from './missedPrizes'
+import { type Letter, sendRewards } from './rewardLetters'
 
 type Place = { store: Store; settings: Settings }
-type Letter = { to: Receiver; reward: Parameters<typeof sendReward>[2] }
 
 const clanTitles: Readonly<Record<number, string>> = {
   [roles.leader]: 'clan_season_winner_leader',
@@ -43,8 +39,9 @@ export async function writeSeasonLetters(place: Place, language: string, now: nu
       resultOf: id => clanLetters(place, language, id, now),
     },
     // Whoever plays in the week or the month after collects there.
-    { name: 'week', last: weekOf(now).id - 2, resultOf: id => eventLetters(store, language, weekly(week(id)), now) },
-    { name: 'month', last: monthOf(now).id - 2, resultOf: id => eventLetters(store, language, monthly(month(id)), now) },
+    { name: 'week', last: weekOf(now).id - 2, resultOf: async id => ({ letters: await missedInWeek(store, language, id, now) }) },
+    { name: 'month', last: monthOf(now).id - 2, resultOf: async id => ({ letters: await missedInMonth(store, language, id, now) }) },
+    { name: 'classes', last: weekOf(now).id - 2, resultOf: async id => ({ letters: await missedInClasses(store, language, id) }) },
   ]
   for (const { name, last, first = 1, resultOf } of kinds) {
     await turnOnce(store, `${name} letters ${language}`, String(last), async () => {
@@ -71,7 +68,7 @@ const writeLetters = (store: Store, season: string, { letters, winner }: Result,
       season,
       winner,
     ])
-    if (isFirst.length > 0) for (const { to, reward } of letters) await sendReward(inner, to, reward, now)
+    if (isFirst.length > 0) await sendRewards(inner, letters, now)
   })
 
 async function arenaLetters(store: Store, language: string, season: number): Promise<Result> {
@@ -117,42 +114,4 @@ async function bossLetters(store: Store, language: string, id: number): Promise<
     .filter(({ simulated, joined }) => !simulated && joined < end)
     .map(({ key, username }) => ({ to: { language, key, username }, reward }))
   return { letters, winner: best?.key }
-}
-
-type Event = { kind: 'week' | 'month'; period: Period; next: Period; type: string; title: string; rewards?: string; win_type: string }
-
-const weekly = (period: Period): Event => {
-  const { type, title = type, rewards } = weeklyEvent(period)
-  return { kind: 'week', period, next: week(period.id + 1), type, title, rewards, win_type: `${type}_weekly` }
-}
-const monthly = (period: Period): Event => {
-  const { type, title = type, rewards } = monthlyEvent(period)
-  return { kind: 'month', period, next: month(period.id + 1), type, title, rewards, win_type: type }
-}
-
-/** So many places of an event are paid. */
-const PAID = 50
-
-/** To those who have won something in an event and weren't there as long as they could have collected it. */
-async function eventLetters(store: Store, language: string, event: Event, now: number): Promise<Result> {
-  const { kind, period, next, type, title, rewards, win_type } = event
-  const rows = await eventStandings(store, { language, kind, period, type, now: period.end }, { top: PAID })
-  const best = rows.slice(0, PAID).filter(({ e_wins, e_losses }) => e_wins !== 0 || e_losses !== 0)
-  const away = await store.query<{ key: string; username: string }>(
-    `select key, username from players where key = any($1) and created < $3
-       and not exists (select 1 from games where player = key and language = $2 and upload_date >= $3)
-       and not exists (select 1 from arena_players where player = key and language = $2 and last_login >= $3)`,
-    [best.map(({ username }) => keyOf(username)), language, next.start],
-  )
-  const entries = parseList<EventRewardEntry>(rewards)
-  const letters = away.flatMap(({ key, username }): Letter[] => {
-    const { rank = 0 } = best.find(row => row.username === username)!
-    const won = entries.find(entry => entry.key === getPosition(rank))
-    if (!won) return []
-    const message = `The event ${title} is over. Congratulations on place ${rank}!`
-    const details = won.details && { ...won.details, id: now }
-    const reward = { message, type: won.reward, amount: won.amount, details, ...(rank === 1 && { win_type }) } as Letter['reward']
-    return [{ to: { language, key, username }, reward }]
-  })
-  return { letters }
 }

@@ -48,7 +48,10 @@ export function lifetimes(now: number, settings: Settings): Readonly<Record<stri
   const tournament = weekAt(now, settings).id
   const verbathlon = eventWeekAt(now, settings).id
   const counted = [0, 1, 2, 3].flatMap(back => [nameOf('day', dayOf(days(back))), nameOf('week', weekOf(days(7 * back)))])
-  const isUncounted = `period not in (${counted.map(name => `'${name}'`)})`
+  /** A week is needed until its missed prizes have been sent. */
+  const isPaid = `exists (select 1 from rewarded_seasons paid where starts_with(paid.name, 'classes ' || own.language || ' ')
+    and split_part(paid.name, ' ', 3)::integer >= split_part(own.period, ' ', 2)::integer)`
+  const isUncounted = `period not in (${counted.map(name => `'${name}'`)}) and (period like 'day %' or ${isPaid})`
   /** Winners are written down when somebody next looks, from the last one known. */
   const hasWinner = (kind: string, id: string) =>
     `exists (select 1 from event_winners won where won.language = own.language and won.kind = ${kind} and won.id >= ${id})`

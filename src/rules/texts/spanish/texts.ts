@@ -2408,6 +2408,8 @@ export const spanishTexts: SpanishTexts = {
   "This month's event is the {string}. {string}": 'El evento de este mes es {string}. {string}',
   'A new season has begun on the Brightway and in the arena: number {string}.':
     'Empezó una nueva temporada en el Brightway y en la arena: la número {string}.',
+  'The week of the classes is over. This is what you have won in class {string}.':
+    'La semana de las clases terminó. Esto es lo que ganaste en la clase {name}.',
   'The event {string} is over. Congratulations on place {string}!': 'El evento {string} terminó. ¡Felicidades por el puesto {string}!',
   "The arena's season {string} is over. Congratulations on place {string}!":
     'La temporada {string} de la arena terminó. ¡Felicidades por el puesto {string}!',
