@@ -40,8 +40,7 @@ export const getRowStyles = perLayout(({ u, width: screenWidth, height, responsi
   /** Where the tools are, the card has a shade of its own, down to its lip. */
   const end: ViewStyle = {
     marginBottom: 0.6 * u,
-    borderTopRightRadius: 1.8 * u,
-    borderBottomRightRadius: 1.8 * u,
+    borderRadius: 1.8 * u,
     backgroundColor: '#e6edff',
   }
   const styles = StyleSheet.create({
