@@ -1,12 +1,13 @@
 import { type ChildProcess, spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { cpSync, mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
-import { type AddressInfo, createServer } from 'node:net'
+import { type AddressInfo, connect, createServer } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { text } from 'node:stream/consumers'
 import { after, it } from 'node:test'
 import { expect } from 'expect'
+import { MINUTE } from '../src/rules/clock'
 import { openEmbedded } from './store/embedded'
 
 const folder = mkdtempSync(join(tmpdir(), 'quillmere-'))
@@ -82,6 +83,15 @@ it('bans and unbans a player by a command, while it runs and while it rests', as
   expect(await order(data, 'ban', 'Ann')).toBe('Ann is banned.\n')
   next.server.kill('SIGTERM')
   expect(await once(next.server, 'exit')).toEqual([0, null])
+})
+
+it('stops soon, also while somebody holds a line open and asks nothing', { timeout: MINUTE }, async () => {
+  const { server, address } = await start({ PORT: '0', DATA: join(folder, 'silence') })
+  const { hostname, port } = new URL(address)
+  const silent = connect(Number(port), hostname).on('error', () => {})
+  await once(silent, 'connect')
+  server.kill('SIGTERM')
+  expect(await once(server, 'exit')).toEqual([0, null])
 })
 
 it('says in one line what is wrong with its settings', async () => {

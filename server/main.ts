@@ -1,3 +1,5 @@
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
 import { datedLines } from './log'
 import { readSettings, type Settings } from './settings'
 import { startServer } from './start'
@@ -23,6 +25,8 @@ async function main(): Promise<void> {
     throw new Error(explain(error, settings))
   })
   console.log(`Quillmere is ready: ${address}`)
+  if (!existsSync(join(settings.page, 'index.html')))
+    console.log(`Nobody can open the game there: its page is missing in "${settings.page}". "npm run build" makes it.`)
   console.error = datedLines(console.error)
   warmUp(context).catch(error => console.error(`Not everything could be prepared: ${error.message}`))
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void stop().finally(() => process.exit(0)))

@@ -26,6 +26,9 @@ async function buildTables(store: Store, { databaseUrl }: Settings, open?: Store
   await migrate(builder).finally(builder.close)
 }
 
+/** Whoever is heard by then has been answered. In ms. */
+const LAST_ANSWERS = 5_000
+
 /** Starts on the database of the settings, or on one that is open already. */
 export async function startServer(settings: Settings, open?: Store): Promise<RunningServer> {
   const store = open ?? (await openStore(settings))
@@ -48,9 +51,12 @@ export async function startServer(settings: Settings, open?: Store): Promise<Run
     const stop = async () => {
       // Browsers hold their connections open, also one whose last answer is still on its way.
       const hanging = setInterval(() => app.server.closeIdleConnections(), 100)
+      // Who has never asked anything counts as busy, and would be waited for as long as he likes.
+      const waiting = setTimeout(() => app.server.closeAllConnections(), LAST_ANSWERS)
       await sockets.close()
       await app.close()
       clearInterval(hanging)
+      clearTimeout(waiting)
       endOrders()
       await endSweeping()
       await store.close()
