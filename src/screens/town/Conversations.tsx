@@ -48,7 +48,11 @@ function Conversations({ speaker, hideModal, language, grade, ...game }: Props<t
     }
     soundPlayer.playCorrect(null, globalVolume)
     game.setAchievements('townQuestionsAnswered')
-    if (at === talk.conversation.length - 1) return setStage('end')
+    if (at === talk.conversation.length - 1) {
+      // There are fewer conversations than the achievement asks for: one that was rewarded before counts again.
+      if (collected) game.setAchievements('townQuestionsCompleteed')
+      return setStage('end')
+    }
     setAt(at + 1)
     setTyped('')
   }

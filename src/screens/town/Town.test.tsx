@@ -44,7 +44,7 @@ it('sells to the trader, who asks before he takes many, and leads to the store',
   expect(game.state).toMatchObject({ isModalVisible: true, whichModal: 'store' })
 })
 
-it('rewards a talk once, and starts over after a wrong answer', async () => {
+it('rewards a talk once, counts it each time, and starts over after a wrong answer', async () => {
   const { game, press } = await visit({ points: 0, xp: 0, tutorialStage: 8 })
   const answer = async (text: string) => {
     fireEvent.changeText(screen.getByLabelText('Write in Spanish'), text)
@@ -66,12 +66,17 @@ it('rewards a talk once, and starts over after a wrong answer', async () => {
     'soy de Francia',
     'y tu',
     'muy interesante',
+    'adios',
   ]
   for (const text of answers) await answer(text)
-  await answer('adios')
   await press('Collect', 2)
-  expect(game.state).toMatchObject({ points: 2, xp: 15 })
+  expect(game.state).toMatchObject({ points: 2, xp: 15, achievements: { townQuestionsCompleteed: 1 } })
   expect(game.state.weeklyEventsAchievements.townQuestionsAnswered).toBe(10)
+  await press('Liam')
+  await press('Start!')
+  for (const text of answers) await answer(text)
+  await press('Goodbye!', 2)
+  expect(game.state).toMatchObject({ points: 2, xp: 15, achievements: { townQuestionsCompleteed: 2 } })
 })
 
 it('lets nobody out without a first shop who can pay for it, and pays its coins once', async () => {
