@@ -52,6 +52,9 @@ export const tableOf = async (store: Store, table: Table, player: string): Promi
   grade: table.round.isWeekly ? undefined : await joinedGrade(store, table.language, table.round, player),
 })
 
+/** Who has only joined stands in the table, but has no place that would bring anything. */
+export const earnedPlace = (found: { score: number; rank: number } | undefined): number => (found && found.score > 0 ? found.rank : 0)
+
 type Ended = { language: string; player: string; now: number; current: Round; roundAt: (time: number) => Round }
 
 /**
@@ -65,11 +68,11 @@ export async function noteWin(
 ): Promise<void> {
   const { contest } = current
   const own = [player, language]
-  const [last] = await store.query<{ round: number; score: number; won: boolean }>(
-    `select round, score, won from ${tables[contest]} where player = $1 and language = $2 and round <= $3 order by round desc limit 1`,
+  const [last] = await store.query<{ round: number; won: boolean }>(
+    `select round, won from ${tables[contest]} where player = $1 and language = $2 and round <= $3 order by round desc limit 1`,
     [...own, now < current.final ? current.start - 1 : current.start],
   )
-  if (!last || last.won || last.score === 0) return
+  if (!last || last.won) return
   const round = roundAt(last.round)
   if ((await placeOf(store, { language, round, now: round.final }, player)) !== 1) return
   await store.tx(async inner => {

@@ -54,6 +54,8 @@ describe('an exam', () => {
     const exam = goTo()
     expect([await join(bea), await join(bea), await join(cid)]).toEqual([200, 401, 200])
     expect(own(await look(bea), bea)).toMatchObject({ percentage: '0.0', time: 0, grade: 0 })
+    // Begun and left: no place that would bring anything.
+    expect((await bea.ask('get-ranks', { username: 'ExBea' })).answer).toMatchObject({ examsRank: { rank: 0, reward: 0 } })
     expect(await handIn(bea, '100.0', 95, 'ExCid')).toBe(403)
     expect([await handIn(bea, '100.0', 95), await handIn(bea, '100.0', 95), await handIn(bea, '100.0', 90)]).toEqual([200, 200, 401])
     // Begun in time, handed in a little later.

@@ -1,5 +1,5 @@
 import type { ExamUserRow } from '../../src/rules/contests/exams'
-import { companyIn, entriesOf, type Table, tableOf } from '../contests/entries'
+import { companyIn, earnedPlace, entriesOf, type Table, tableOf } from '../contests/entries'
 import { type Company, findPlace, type Ladder, readLadder, type Standing, type Viewer } from '../ladder'
 import { takeExam } from '../simulated/contests'
 import type { Store } from '../store/store'
@@ -27,8 +27,8 @@ const examRow = ({ username, score, seconds, grade, rank }: Standing<Result>): E
   ...(rank && { rank }),
 })
 
-/** A player's place in the exam, or 0. */
+/** A player's place in the exam, or 0 without a result. */
 export async function examPlace(store: Store, table: Table, player: string): Promise<number> {
   const own = await tableOf(store, table, player)
-  return (await findPlace(store, ladderOf(own), companyOf(own), player))?.rank ?? 0
+  return earnedPlace(await findPlace(store, ladderOf(own), companyOf(own), player))
 }

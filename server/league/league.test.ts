@@ -95,6 +95,7 @@ describe('the League', () => {
     const [members, [first]] = await look(eve, 2)
     expect([members[0]?.username, first?.current_event]).toEqual(['LgDan', 'theLeague'])
     expect((await eve.ask('get-ranks', { username: 'LgDan' })).answer).toMatchObject({ theLeagueRank: { rank: 1 } })
+    expect((await eve.ask('get-ranks', { username: 'LgEve' })).answer).toMatchObject({ theLeagueRank: { rank: 0, reward: 0 } })
     server.context.clock.advance(round.final - server.context.clock.now())
     await look(dan, 'L1')
     await look(dan, 'L1')

@@ -1,7 +1,7 @@
 import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
 import { type AttackKey, attackKeys, type LeagueMemberRow } from '../../src/rules/contests/league'
 import { GRADUATE } from '../../src/rules/course/grades'
-import { companyIn, entriesOf, type Table, tableOf } from '../contests/entries'
+import { companyIn, earnedPlace, entriesOf, type Table, tableOf } from '../contests/entries'
 import { type Company, findPlace, type Ladder, readLadder, type Standing, type Viewer } from '../ladder'
 import { fightBosses } from '../simulated/contests'
 import { beastOf, findSimulated } from '../simulated/players'
@@ -24,10 +24,10 @@ const companyOf = (table: Table): Company<Member> => ({
 export const leagueStandings = (store: Store, table: Table, viewer?: Viewer): Promise<Standing<Member>[]> =>
   readLadder(store, ladderOf(table), companyOf(table), viewer)
 
-/** A player's place in the League, or 0. */
+/** A player's place in the League, or 0 without a point. */
 export async function leaguePlace(store: Store, table: Table, player: string): Promise<number> {
   const own = await tableOf(store, table, player)
-  return (await findPlace(store, ladderOf(own), companyOf(own), player))?.rank ?? 0
+  return earnedPlace(await findPlace(store, ladderOf(own), companyOf(own), player))
 }
 
 export const leagueTitle = (grade: number): string => (grade === GRADUATE ? 'Graduates' : `Grade ${grade}`)

@@ -14,6 +14,8 @@ export type ExamUserRow = {
   grade?: number | null
   rank?: number
 }
+/** Who has begun an exam stands in its table, but only a result brings a place and its reward. */
+export const hasResult = ({ percentage }: Pick<ExamUserRow, 'percentage'>): boolean => percentage !== '0.0'
 export type ExamHeader = { header: true; username: string }
 
 /** An exam as the server describes it. */

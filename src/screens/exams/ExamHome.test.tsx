@@ -108,6 +108,12 @@ it('pays the place of the finished exam once, until the next one has begun', asy
   expect(game.state.examsRewardCollected).toBe(false)
 })
 
+it('pays nothing for an exam that was begun and left', async () => {
+  const game = await open({ 'get-exam-data': exam(false, ann, { username: 'Me', percentage: '0.0', time: 0 }) })
+  expect(screen.getByText('Did not finish exam')).toBeTruthy()
+  expect([screen.queryByText('Collect Rewards'), game.state.animateExams]).toEqual([null, false])
+})
+
 it('explains itself: while there is no exam, without an answer, and to whoever is too young', async () => {
   const game = await open({ 'get-exam-data': exam(false, ann) })
   await press('Start Exam')

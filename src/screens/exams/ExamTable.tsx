@@ -6,7 +6,7 @@ import { PercentBadge } from '../../kit/progress/PercentBadge'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
 import { hasGrades, type LoadedExam } from '../../requests/exams'
-import { secondsToMinutes } from '../../rules/contests/exams'
+import { hasResult, secondsToMinutes } from '../../rules/contests/exams'
 import { GRADUATE } from '../../rules/course/grades'
 import { ClassAd } from '../shared/ClassAd'
 import { ContestTabs } from '../shared/ContestTabs'
@@ -54,7 +54,7 @@ export function ExamTable({ exam, tab, table, tabPressHandler, username, class: 
 }
 
 const placeOf = (row: Row, index: number) => !('header' in row) && (row.rank ?? index + 1)
-const isFinished = (row: Row) => !('header' in row) && row.percentage !== '0.0'
+const isFinished = (row: Row) => !('header' in row) && hasResult(row)
 
 const columns: Column<Row>[] = [
   {

@@ -7,7 +7,7 @@ import { Character } from '../../kit/pictures/Character'
 import { useOwner } from '../../platform/owner'
 import type { LoadedExam } from '../../requests/exams'
 import { now, SECOND } from '../../rules/clock'
-import { rewardFor } from '../../rules/contests/exams'
+import { hasResult, rewardFor } from '../../rules/contests/exams'
 import { getUserRankWithSuffix } from '../../rules/contests/places'
 import { getTypeSources } from '../../rules/rewards/rewardIcons'
 import { secondsToHms } from '../../rules/texts/timeTexts'
@@ -39,7 +39,8 @@ export const PreExamScreen = withGame(fromGame, ({ exam, getExamsData, joinExam,
   const owner = useOwner()
   const { taking, until, users, rewards } = exam
   const place = getUserRankWithSuffix(users, username).number
-  const reward = rewardFor(place, rewards)
+  const isFinished = users.some(row => row.username === username && hasResult(row))
+  const reward = isFinished ? rewardFor(place, rewards) : undefined
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each loaded exam.
   useEffect(() => {

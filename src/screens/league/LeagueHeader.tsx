@@ -35,7 +35,8 @@ export const LeagueHeader = withGame(fromGame, ({ league, load, ...given }: Prop
   const narrow = isNarrow(layout)
   const { members, own, bosses, fighting, rewards, until } = league
   const { number: place, string: rank = '' } = getUserRankWithSuffix(members, username)
-  const reward = getUserRewards(rank, rewards)
+  // Who has joined and beaten nobody stands in the table, but wins nothing.
+  const reward = own && getTotalPoints(own) > 0 ? getUserRewards(rank, rewards) : undefined
   const next = own ? getNextAttack(own)?.index : 0
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each loaded League.

@@ -131,6 +131,12 @@ it('pays a place once, until the next attacks begin', async () => {
   expect([game.state.leagueRewardCollected, screen.getByText('Join League')]).toEqual([false, expect.anything()])
 })
 
+it('pays nothing to who has beaten nobody', async () => {
+  const game = await open({ 'get-league-data': league(false, ann, member('Me')) })
+  expect(screen.getByText('2nd')).toBeTruthy()
+  expect([screen.queryByText('Collect Rewards'), game.state.animateTheLeague]).toEqual([null, false])
+})
+
 it('shows the class in groups, and lets whatever failed be tried again', async () => {
   let answer: unknown
   const now = () => answer ?? new Response('', { status: 500 })
