@@ -13,6 +13,8 @@ import { CancelNotification, notificationTime, ScheduleNotification } from '../r
 const TOP_GIVEN_LEVEL = 50
 const POINTS_PER_LEVEL = 5
 const FEEDING_PAUSE = HOUR / SECOND
+/** Until when a beast is full that eats now, in seconds. */
+export const fullUntil = (): number => Math.floor(now() / SECOND) + FEEDING_PAUSE
 
 /** Every place holds a copy of its own, down to the spirit in it. */
 const copy = <Value>(value: Value): Value => structuredClone(value)
@@ -133,7 +135,7 @@ export function useFood(game: Game, loyalty = 1, place?: number): void {
   const feed = (fed: BeastRecord) => ({ ...fed, loyalty: fed.loyalty + loyalty })
   game.update({
     food: food - 1,
-    foodTimer: Math.floor(now() / SECOND) + FEEDING_PAUSE,
+    foodTimer: fullUntil(),
     [key]: feed(beast),
     beasts: changeBeast(beasts, beast.id, feed),
   })

@@ -117,7 +117,7 @@ describe('while nobody knows the time', () => {
       await jest.advanceTimersByTimeAsync(SECOND)
       return game.state
     }
-    return { visit, reachServer: () => Object.assign(answers, { 'get-server-time': () => Date.now() - ahead }) }
+    return { game, visit, reachServer: () => Object.assign(answers, { 'get-server-time': () => Date.now() - ahead }) }
   }
 
   it.each([
@@ -129,5 +129,20 @@ describe('while nobody knows the time', () => {
     expect(await visit()).toMatchObject({ dailyLoginStreak: offline, nextOfferDay: yesterday })
     reachServer()
     expect(await visit()).toMatchObject({ dailyLoginStreak: 88, dailyLogin: yesterday + DAY, nextOfferDay: yesterday + 1.5 * DAY })
+  })
+
+  it('nothing that is begun by a clock a year ahead waits for that date', async () => {
+    const { game, visit, reachServer } = await open(365 * DAY)
+    await visit()
+    game.getNextBeastReward()
+    jest.setSystemTime(now() + DAY)
+    game.collectCountdownReward({ id: 0 })
+    game.useFood()
+    game.setCurrentShop({ name: 'Bakery', perHour: 7, maxHours: 8, price: 0, level: 3, timeStarted: 0 })
+    reachServer()
+    const { countdownPrizesObj, foodTimer, currentShop } = await visit()
+    expect(countdownPrizesObj[1]?.collectionDate).toBeLessThanOrEqual(now() + 6 * DAY)
+    expect(foodTimer * SECOND).toBeLessThanOrEqual(now() + HOUR)
+    expect(currentShop.timeStarted).toBeLessThanOrEqual(now())
   })
 })

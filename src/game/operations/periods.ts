@@ -5,6 +5,7 @@ import { isPlaying } from '../../state/isPlaying'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
 import { setBrightwaySeason } from '../newSeason'
+import { shortenWaits } from '../shortenWaits'
 
 export type Period = 'day' | 'week' | 'month' | 'season'
 
@@ -57,7 +58,10 @@ function countLogin(game: Game): void {
 async function begin(game: Game): Promise<void> {
   if (!isTimeKnown()) await game.reply(getServerTime(true)).catch(() => {})
   whenSomebodyIsThere(game, () => countLogin(game))
-  if (isTimeKnown()) game.selectNextOffer()
+  if (isTimeKnown()) {
+    game.selectNextOffer()
+    shortenWaits(game)
+  }
   game.shouldSubmitMonthlyAmount()
   const month = game.fetchMonthlyEvent()
   void setBrightwaySeason(game)

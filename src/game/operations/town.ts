@@ -3,8 +3,8 @@ import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { getServerTime } from '../../requests/serverTime'
 import { getCurrentBeast } from '../../rules/beasts/beastGrowth'
 import { getCollarSellPrice, removeCollars } from '../../rules/beasts/collars'
-import { DAY, endOfDay, now, SECOND } from '../../rules/clock'
-import { countdownPrizes } from '../../rules/rewards/countdownPrizes'
+import { DAY, endOfDay, now } from '../../rules/clock'
+import { collectionDateOf, countdownPrizes } from '../../rules/rewards/countdownPrizes'
 import type { CountdownPrize, CurrentShop, RewardItem } from '../../rules/rewards/rewardRecords'
 import { getRandomDeal } from '../../rules/rewards/specialOffers'
 import { type TradedItem, tradedItems } from '../../rules/rewards/tradedItems'
@@ -129,7 +129,7 @@ export function getNextBeastReward(game: Game): void {
   const { countdownPrizesObj } = game.state
   const prize = countdownPrizes.find(({ id }) => !Object.hasOwn(countdownPrizesObj, id))
   if (prize) {
-    const collectionDate = now() + prize.additionalTime * SECOND
+    const collectionDate = collectionDateOf(prize)
     const started = { ...structuredClone(prize), collected: false, collectionDate }
     game.update({ countdownPrizesObj: { ...countdownPrizesObj, [prize.id]: started, currentId: prize.id } })
     ScheduleNotification(collectionDate, 'countdownReward', game.state.language, prize)

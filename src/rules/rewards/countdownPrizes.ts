@@ -1,7 +1,7 @@
 import type { CollarRecord, NewBeast } from '../beasts/beastRecords'
-import { DAY, SECOND } from '../clock'
+import { DAY, now, SECOND } from '../clock'
 import { chestRewards } from './chestRewards'
-import type { CountdownPrize } from './rewardRecords'
+import type { CountdownPrize, CountdownPrizes } from './rewardRecords'
 
 /** Level 1 stands for one level above the player's current beast. */
 const beast = (name: string, img: string): NewBeast => ({
@@ -26,3 +26,12 @@ export const countdownPrizes: readonly CountdownPrize[] = [
   { id: 3, name: '3 Months', additionalTime: days(60), type: 'beast', reward: beast('Black Pegasus', 'blackpegasus') },
   { id: 4, name: '1 Year', additionalTime: days(275), type: 'collar', reward: chestCollar('The Ultimate Collar') },
 ]
+
+/** The prize that counts down or waits to be collected; none after the last. */
+export function runningPrize(started: CountdownPrizes): CountdownPrizes[number] | undefined {
+  const prize = started.currentId === undefined ? undefined : started[started.currentId]
+  return prize?.collected ? undefined : prize
+}
+
+/** When a prize can be collected that starts to count down now. */
+export const collectionDateOf = ({ additionalTime }: CountdownPrize): number => now() + additionalTime * SECOND

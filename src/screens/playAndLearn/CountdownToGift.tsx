@@ -7,6 +7,7 @@ import { panelFace } from '../../kit/frames/Panel'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { getCollarImage } from '../../rules/beasts/collars'
 import { now } from '../../rules/clock'
+import { runningPrize } from '../../rules/rewards/countdownPrizes'
 import { fromNow } from '../../rules/texts/timeTexts'
 
 type Props = Pick<GameView, 'countdownPrizesObj' | 'setCustom' | 'collectCountdownReward'>
@@ -15,9 +16,8 @@ type Props = Pick<GameView, 'countdownPrizesObj' | 'setCustom' | 'collectCountdo
 export function CountdownToGift({ countdownPrizesObj, setCustom, collectCountdownReward }: Props) {
   const { u } = useLayout()
   const [, setEnded] = useState<number>()
-  const { currentId } = countdownPrizesObj
-  const gift = currentId === undefined ? undefined : countdownPrizesObj[currentId]
-  if (!gift || gift.collected) return null
+  const gift = runningPrize(countdownPrizesObj)
+  if (!gift) return null
   const isDue = () => now() > gift.collectionDate
 
   const press = () => {

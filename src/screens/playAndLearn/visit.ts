@@ -2,6 +2,7 @@ import { courseValues } from '../../game/courseValues'
 import type { Game } from '../../game/game'
 import { addStars, type WonStars } from '../../game/wonStars'
 import { now } from '../../rules/clock'
+import { runningPrize } from '../../rules/rewards/countdownPrizes'
 import { checkIfDailyQuestsPending } from '../../rules/rewards/questSets'
 import type { GradeSection } from '../../rules/school/schoolRecords'
 import { countUnclaimedRewards, fillInBeasts, getStarsObj, gradeBattleCategories, type StarsSummary } from '../../rules/school/starCounts'
@@ -46,8 +47,7 @@ const lacksOpponents = (section: GradeSection) => gradeBattleCategories.some(cat
 
 function lookForRewards({ state }: Game): Pick<Visit, 'canCollectTimeReward' | 'isDailyQuestsPending'> {
   const { countdownPrizesObj, whichDailyQuest } = state
-  const { currentId } = countdownPrizesObj
-  const prize = currentId === undefined ? undefined : countdownPrizesObj[currentId]
+  const prize = runningPrize(countdownPrizesObj)
   const { quests } = questsOfDay(state)
   return {
     canCollectTimeReward: !!prize && now() > prize.collectionDate,
