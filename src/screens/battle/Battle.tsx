@@ -10,7 +10,7 @@ import { getBackground, isStudyBattle, isWildBeast } from '../../rules/battles/b
 import { getPlacementPercent, getTrainingTitle, isArenaBattle, showUsername, showVoiceSwitch } from '../../rules/battles/battleRules'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { SpiritRecord } from '../../rules/beasts/beastRecords'
-import { loc } from '../../rules/texts/loc'
+import { loc, translate } from '../../rules/texts/loc'
 import { spellRight } from '../../rules/texts/spelling'
 import { AttackTimeAnimation } from './AttackTimeAnimation'
 import BattleResults from './BattleResults'
@@ -156,7 +156,7 @@ function BothSides({ fight, state, game }: Parts) {
           img={enemy.img}
           won={enemy.won}
           spirit={enemy.spirit}
-          name={isTraining ? getTrainingTitle(key, fight.launch) : isArenaBattle(key) ? enemy.name : kindOf(enemy.img)}
+          name={isTraining ? translate(getTrainingTitle(key, fight.launch), language) : isArenaBattle(key) ? enemy.name : kindOf(enemy.img)}
           level={isTraining ? `${state.percent}%` : `Lv${enemy.level}`}
           percent={opponent.percent}
           life={`${opponent.shown}/${opponent.total}`}

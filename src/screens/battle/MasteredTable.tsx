@@ -18,12 +18,7 @@ export function MasteredTable({ rows }: { rows: readonly MasteryRow[] }) {
             </View>
             <Label size={3.6} weight={900}>{`${percentage}%`}</Label>
             <Label size={3.6}>{`${correct}/${correct + incorrect}`}</Label>
-            <View style={{ flexDirection: 'row' }}>
-              <Label size={3.6} weight={900}>
-                {average}
-              </Label>
-              <Label size={3.6}>{' seconds'}</Label>
-            </View>
+            <Label size={3.6} weight={900}>{`${average} seconds`}</Label>
           </View>
         ))}
       </ScrollView>

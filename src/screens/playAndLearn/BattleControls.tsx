@@ -55,7 +55,9 @@ export function BattleControls({ isBW, isPointed, language, playHandler, setScre
     <View style={bar}>
       <View style={{ flexDirection: 'row', gap: 1.2 * u }}>
         <Way text={loc('Trap &\nExplore', language)} icon="icons/trap" onPress={() => setScreen('adventure')} width={isBW ? 16 : 19} />
-        {isBW && <Way text={'Speech\nInstitute'} icon="icons/microphone" onPress={() => setScreen('speechRoad')} width={16} />}
+        {isBW && (
+          <Way text={loc('Speech\nInstitute', language)} icon="icons/microphone" onPress={() => setScreen('speechRoad')} width={16} />
+        )}
       </View>
       <View style={middle}>
         <View style={{ width: '100%' }}>

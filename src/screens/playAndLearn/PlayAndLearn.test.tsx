@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { showGame } from '../../app/testGame'
+import { HOUR, now } from '../../rules/clock'
+import { countdownPrizes } from '../../rules/rewards/countdownPrizes'
 import type { GradeSection } from '../../rules/school/schoolRecords'
 import { gradeBattlesArray } from '../../rules/school/starBattles'
 import type { State } from '../../state/state'
@@ -183,4 +185,19 @@ it('leads down Brightway Road after graduation', async () => {
   await press('OK')
   await press('Play')
   expect(game.state).toMatchObject({ gameScreen: 'legendaryBeasts', gameScreenProps: { previousScreen: 'playAndLearn' } })
+})
+
+it.each([
+  { gift: 'waits', collected: false, until: -1, calls: true },
+  { gift: 'counts down', collected: false, until: 1, calls: false },
+  { gift: 'was the last, and is collected', collected: true, until: -1, calls: false },
+])('calls to the rewards while the countdown gift $gift: $calls', async ({ collected, until, calls }) => {
+  const gift = { ...countdownPrizes[4]!, collected, collectionDate: now() + until * HOUR }
+  await open({ grade: 3, animateStudy: false, countdownPrizesObj: { 4: gift, currentId: 4 } })
+  expect(screen.queryAllByText('!')).toHaveLength(Number(calls))
+})
+
+it('names the ways to the road in Spanish', async () => {
+  await open({ grade: 'L5', language: 'English-es', gradeBattlesCurrentSection: 9 })
+  expect([screen.getByText('Instituto'), screen.getByText('de Habla')]).toHaveLength(2)
 })

@@ -38,3 +38,8 @@ it.each([
   await press('Go Use Trap')
   expect(game.state.gameScreen).toBe('trapBeast')
 })
+
+it('says in Spanish once that the vocabulary is new', async () => {
+  await openModal('rewardPopUp', { small: true, showVocab: true }, { grade: 'L26', language: 'English-es', ...lists })
+  for (const text of ['¡Desbloqueaste vocabulario nuevo!', 'Palabras Comunes:', 'Frases:']) expect(screen.getByText(text)).toBeTruthy()
+})

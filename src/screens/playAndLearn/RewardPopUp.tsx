@@ -72,12 +72,12 @@ function RewardPopUp({ modalProps, setScreen, ...game }: Props<typeof fromGame>)
 export default withGame(fromGame, RewardPopUp)
 
 const lines = [
-  ['commonWords', ' Common Words:'],
-  ['numbers', ' Numbers:'],
-  ['verbs', ' Verbs:'],
-  ['grammar', ' grammar:'],
-  ['sentences', ' Sentences:'],
-  ['books', ' Books:'],
+  ['commonWords', 'Common Words:'],
+  ['numbers', 'Numbers:'],
+  ['verbs', 'Verbs:'],
+  ['grammar', 'grammar:'],
+  ['sentences', 'Sentences:'],
+  ['books', 'Books:'],
 ] as const
 
 function Unlocked({ unlocked, hiddenGrade }: { unlocked: NewVocab; hiddenGrade: number }) {
@@ -105,7 +105,7 @@ function Unlocked({ unlocked, hiddenGrade }: { unlocked: NewVocab; hiddenGrade: 
             <View key={category} style={styles.line}>
               <Label size={3.6}>
                 <Label size={3.6} weight={900}>
-                  {'New'}
+                  {'New '}
                 </Label>
                 {label}
               </Label>

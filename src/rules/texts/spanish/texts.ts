@@ -1132,7 +1132,8 @@ export const spanishTexts: SpanishTexts = {
   'grammar:': 'Gramática:',
   'Sentences:': 'Frases:',
   'Books:': 'Libros:',
-  New: 'Nuevo',
+  // In "New Common Words:": the heading says it already, and each of these would need another form.
+  'New ': '',
   'You have now unlocked ': 'Desbloqueaste ',
   'all vocab': 'todo el vocabulario',
   ' and books from the Institution!': ' y los libros de la Institución.',
