@@ -160,6 +160,26 @@ it('plays in one tab at a time, and has the last prize on the next device', asyn
   expect(await look(next.page)).toMatchObject({ coins: 10, words: ['gato', 'perro'] })
 })
 
+it('brings the last words of a year’s game to the next device, and nothing from one on which it was only opened', async () => {
+  const { page, name } = await begin()
+  await setPassword(page, name)
+  await playForAYear(page)
+  await page.waitForFunction(() => window.game.state.unansweredUploads.length === 0)
+  const phone = await openDevice()
+  await logIn(await open(phone.page), name, 'secret1')
+  const before = await look(phone.page)
+  await phone.page.close({ runBeforeUnload: true })
+
+  await play(page, 'a new word')
+  const after = { ...before, coins: before.coins + 5, answers: before.answers + 1, words: [...before.words, 'a new word'].sort() }
+  await page.close({ runBeforeUnload: true })
+  const next = await open(await phone.device.newPage())
+  await isOn(next, 'mainMenu')
+  // They may still be on their way.
+  for (let tries = 0; tries < 20 && (await look(next)).coins === before.coins; tries++) await upload(next)
+  expect(await look(next)).toEqual(after)
+})
+
 it('changes the course and comes back', async () => {
   const { page, name, errors } = await begin()
   await setPassword(page, name)
