@@ -37,9 +37,11 @@ it('loses nothing and pays nothing twice when answers get lost', async () => {
   const { device, page } = await openDevice()
   await startAsNewPlayer(page, 'Lena', home)
   await page.evaluate(state => {
-    window.game.update({ ...state, xp: 100 })
+    window.game.update({ ...state, class: '', xp: 100 })
+    void window.game.findClass()
     window.game.setScreen('mainMenu')
   }, settled)
+  await page.waitForFunction(() => window.game.state.class)
 
   // The chests for eleven teachers.
   await loseNext(page, 'get-nft-rewards')
