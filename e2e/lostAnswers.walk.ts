@@ -41,7 +41,6 @@ it('loses nothing and pays nothing twice when answers get lost', async () => {
     void window.game.findClass()
     window.game.setScreen('mainMenu')
   }, settled)
-  await page.waitForFunction(() => window.game.state.class)
 
   // The chests for eleven teachers.
   await loseNext(page, 'get-nft-rewards')
