@@ -2,7 +2,7 @@ import { alert } from '../kit/frames/alerts'
 import type { UserRecord } from '../requests/savedGames'
 import { parseJson } from '../rules/json'
 import { isPlaying } from '../state/isPlaying'
-import { markOf } from '../state/playedMark'
+import { isComparable, markOf } from '../state/playedMark'
 import type { State } from '../state/state'
 import type { Game } from './game'
 import { markedBy, readCopy } from './storedCopy'
@@ -21,8 +21,8 @@ function whichGoesOn(here: State, there: Partial<State> & { currentDate?: number
   if (there.goesOnFrom?.includes(markOf(here))) return 'there'
   // The server had to take back an older copy of its database, and a device that hadn't been played on for long was the first to come back.
   if (Number(there.lastDataUpload) < here.lastOwnUpload) return 'asked'
-  // Former versions didn't note what they had agreed on: there a player may miss what the other game has less of.
-  const isMissed = here.agreed === undefined ? here.xp > Number(there.xp) : hasNews(here)
+  // Former versions didn't note what they had agreed on, or counted other things: there a player may miss what the other game has less of.
+  const isMissed = isComparable(here.agreed) ? hasNews(here) : here.xp > Number(there.xp)
   return isMissed ? 'asked' : 'there'
 }
 

@@ -48,6 +48,10 @@ const played: readonly (keyof Player)[] = [
 ]
 const playedCounters = ['secondsRead', 'distanceWalked']
 
+const kind = `${played.length}.`
+/** A version that counts other things makes other marks: nothing follows from a difference to an older one. */
+export const isComparable = (mark?: string): boolean => mark?.startsWith(kind) ?? false
+
 /** Tells games apart by what was done in them: the same mark, and neither has anything that the other lacks. */
 export function markOf(state: State): string {
   const idsOf = (things: readonly ({ id?: string | number } | false | null)[]) => things.map(thing => (thing || undefined)?.id ?? 0)
@@ -62,5 +66,5 @@ export function markOf(state: State): string {
     [...new Set([...beasts, ...idsOf(state.beasts)])].sort(),
     [...new Set([...collars, ...idsOf(state.collars)])].sort(),
   ]
-  return bytesToHex(sha256(utf8ToBytes(JSON.stringify(figures)))).slice(0, 12)
+  return kind + bytesToHex(sha256(utf8ToBytes(JSON.stringify(figures)))).slice(0, 12)
 }

@@ -3,6 +3,8 @@ import { useNewDevice } from '../../app/testServer'
 import { alerts } from '../../kit/frames/alerts'
 import { lookAgain } from '../../platform/identity'
 import { storage } from '../../platform/storage'
+import { markOf } from '../../state/playedMark'
+import { initialState } from '../../state/state'
 
 const session = { id: '1', refresh: 'new', displayName: 'Ada', email: 'ada@example.org' }
 const copy = (upload_date: number) => ({
@@ -21,7 +23,7 @@ it.each([
   { what: 'lets the player take the other game', upload_date: 50, choice: 'The other one', coins: 9 },
 ])('after a changed password $what', async ({ upload_date, choice, coins }) => {
   const game = testGame(
-    { username: 'Ada', accountCreated: true, coins: 3, lastDataUpload: 40, agreed: 'an earlier game' },
+    { username: 'Ada', accountCreated: true, coins: 3, lastDataUpload: 40, agreed: markOf(initialState()) },
     {
       'get-user-with-login': [copy(upload_date)],
       'sign-in': session,

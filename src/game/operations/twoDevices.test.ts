@@ -148,3 +148,17 @@ it('asks nobody whose last words have arrived, although another device has gone 
   const next = await openAnew(computer)
   expect([readUntilAsked(), next.state.coins, coinsOf(server.held)]).toEqual([undefined, 200, 200])
 })
+
+it.each([
+  { xp: 9, asked: false },
+  { xp: 8, asked: true },
+])('asks the player of a former version only if the other game has less: $xp of 9 XP, $asked', async ({ xp, asked }) => {
+  const server = keeper({ upload_date: 50, stored_data: JSON.stringify({ coins: 600, xp }) })
+  const game = testGame(
+    { username: 'Ada', accountCreated: true, xp: 9, lastDataUpload: 40 },
+    { ...signInAnswers, 'update-user': server.answer },
+  )
+  void game.updateBackEndData(true)
+  await settle()
+  expect([Boolean(readUntilAsked()), game.state.coins]).toEqual([asked, asked ? 0 : 600])
+})
