@@ -97,6 +97,8 @@ it('shows nobody what a form would refuse', async () => {
   expect((await clan('Kind Owls', 'You idiot')).status).toBe(422)
   expect((await clan('Kind Owls', 'Log in at http://example.org')).status).toBe(422)
   expect((await clan('Kind Owls', 'We read every day. Scunthorpe!')).status).toBe(200)
+  const group = { name: 'idiots7', password: 'feather', type: 'basic', students_max: 9, expiration: 0 }
+  expect((await ann.ask('create-class', group)).answer).toBe(false)
   // Who has such a name from earlier begins further courses with it.
   const { store, tokens, clock } = server.context
   const { account: id } = tokens.read(await account.token(), clock.now())!

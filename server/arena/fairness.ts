@@ -54,7 +54,7 @@ type Kind = Arena | 'practice'
 /** Attacks that wait for an answer: by one player for another, and for one player in all. A small class has nobody else to attack. */
 const openForPair: Readonly<Record<Kind, number>> = { practice: 3, global: 3, even: 3, class: 20 }
 const OPEN_FOR_DEFENDER = 50
-/** Newcomers leave room for the others. */
+/** Newcomers leave room for the others, unless all are in one class. */
 const OPEN_FROM_NEWCOMERS = 25
 
 type Planned = { attacker: string; isKnown: boolean; defender: string; language: string; kind: Kind; now: number }
@@ -70,7 +70,7 @@ export async function demandRoom(store: Store, { attacker, isKnown, defender, la
     [defender, attacker, kind, language, now],
   )
   if (open!.all >= OPEN_FOR_DEFENDER || open!.pair >= openForPair[kind]) refuse(429)
-  if (!isKnown && open!.newcomers >= OPEN_FROM_NEWCOMERS) refuse(429)
+  if (!isKnown && kind !== 'class' && open!.newcomers >= OPEN_FROM_NEWCOMERS) refuse(429)
   if (kind === 'practice') return
   const today = dayOf(now)
   const [made] = await store.query<{ count: number }>(

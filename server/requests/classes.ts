@@ -1,3 +1,4 @@
+import { containsProfanity } from '../../src/rules/social/profanity'
 import { checkCreateClassName } from '../../src/rules/social/userNames'
 import { classNameOf, classOf, classSizes, isAutomatic, setClassOf } from '../classes/members'
 import { removeClass } from '../classes/removal'
@@ -79,7 +80,7 @@ type ClassRow = { key: string; password: string; students_max: number; creator: 
 /** What opens the administrators' doors in the game can't be had by a form, nor the names of the chat's other rooms. */
 const reserved = ['admin', 'global', 'practice', 'clan']
 
-/** Makes a class whose maker runs it and belongs to it. False when the name is taken by somebody else. */
+/** Makes a class whose maker runs it and belongs to it. False when the name can't be had. */
 export const createClass = request(
   'create-class',
   {
@@ -98,7 +99,7 @@ export const createClass = request(
   async ({ body, player, store, now, origin }) => {
     const key = keyOf(body.name)
     if (!checkCreateClassName(body.name)) refuse(400)
-    if (reserved.includes(key)) return false
+    if (reserved.includes(key) || containsProfanity(body.name)) return false
     const password = await hashPassword({ origin, name: player.key }, body.password)
     return store.tx(async inner => {
       await inner.query(
