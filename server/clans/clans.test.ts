@@ -277,7 +277,8 @@ it('keeps the best result against each boss, for clans of three and more', async
   expect(leaders).toContainEqual(expect.objectContaining({ key: 'bosses_total', bosses_total: 100 }))
   const { id, end } = weekOf(clock.now())
   await store.query("insert into clan_boss_results values ('Spanish', $1, 'boss hunters', 'kim', 'numbers', 9000)", [id])
-  clock.advance(end - clock.now())
+  // The last results may come a quarter of an hour late.
+  clock.advance(end + 15 * MINUTE - clock.now())
   const letters = (await kim.ask('get-private-messages')).answer as { win_type: string | null }[]
   expect(letters.filter(({ win_type }) => win_type === 'clan_bosses_winner')).toHaveLength(1)
 })

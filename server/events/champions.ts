@@ -1,3 +1,4 @@
+import { STILL_COUNTS } from '../../src/rules/clock'
 import { monthlyRowOf, weeklyTypeOf } from '../calendar/events'
 import { month, monthOf, type Period, week, weekOf } from '../calendar/periods'
 import { keyOf } from '../players/players'
@@ -15,7 +16,8 @@ const noted = new WeakMap<Store, Set<string>>()
 /** Writes down who has won each event that is over, from the first one that anybody asked about, and counts it for the winner. */
 async function noteWinnersOf(store: Store, language: string, kind: Kind, now: number): Promise<void> {
   const { running, at, typeOf } = kinds[kind]
-  const current = running(now).id
+  // What was done in time may still be on its way.
+  const current = running(now - STILL_COUNTS).id
   const done = noted.get(store) ?? new Set()
   noted.set(store, done)
   if (done.has(`${language} ${kind} ${current}`)) return

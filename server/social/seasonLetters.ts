@@ -1,3 +1,4 @@
+import { STILL_COUNTS } from '../../src/rules/clock'
 import { WON_BOSSES_PRIZE, WON_SEASON_PRIZE } from '../../src/rules/contests/clanWars'
 import { getPosition } from '../../src/rules/contests/places'
 import { finishedSeason, seasonRewards } from '../arena/seasons'
@@ -31,7 +32,8 @@ export async function writeSeasonLetters(place: Place, language: string, now: nu
   const { store, settings } = place
   const kinds: Kind[] = [
     { name: 'arena', last: seasonNumber(monthOf(now)) - 1, resultOf: season => arenaLetters(store, language, season) },
-    { name: 'bosses', last: weekOf(now).id - 1, resultOf: id => bossLetters(store, language, id) },
+    // The last attacks may still be on their way.
+    { name: 'bosses', last: weekOf(now - STILL_COUNTS).id - 1, resultOf: id => bossLetters(store, language, id) },
     {
       name: 'clans',
       last: seasonAt(now, settings) - 1,
@@ -109,9 +111,14 @@ async function bossLetters(store: Store, language: string, id: number): Promise<
   const { end } = week(id)
   const [best] = await bossClans(store, language, week(id), end)
   const members = (best && (await findClan(store, language, best.key)))?.members ?? []
+  const here = members.filter(({ simulated, joined }) => !simulated && joined < end)
+  // Who has left since has won it all the same.
+  const left = await store.query<{ key: string; username: string }>(
+    `select distinct key, username from clan_boss_results join players on key = player
+     where language = $1 and week = $2 and clan = $3 and counts and key <> all($4)`,
+    [language, id, best?.key ?? null, here.map(({ key }) => key)],
+  )
   const reward = { message: `${best?.clan} has won the week of the clan bosses!`, amount: WON_BOSSES_PRIZE, win_type: 'clan_bosses_winner' }
-  const letters = members
-    .filter(({ simulated, joined }) => !simulated && joined < end)
-    .map(({ key, username }) => ({ to: { language, key, username }, reward }))
+  const letters = [...here, ...left].map(({ key, username }) => ({ to: { language, key, username }, reward }))
   return { letters, winner: best?.key }
 }
