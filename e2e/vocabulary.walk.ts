@@ -88,3 +88,17 @@ it('draws of a long list only what can be seen', async () => {
   expect(errors).toEqual([])
   await device.close()
 })
+
+it('moves by the wheel of a plain mouse what lies on its side', async () => {
+  const { device, page, errors } = await openDevice()
+  await startInGradeThree(page)
+  await page.evaluate(() => window.game.setScreen('library'))
+  const book = page.getByRole('radio', { name: 'El lobo gris' })
+  await book.hover()
+  const before = (await book.boundingBox())!.x
+  await page.mouse.wheel(0, 200)
+  await page.waitForTimeout(500)
+  expect((await book.boundingBox())!.x).toBeCloseTo(before - 200)
+  expect(errors).toEqual([])
+  await device.close()
+})

@@ -1,4 +1,5 @@
 import { presence } from './presence'
+import { wheelSideways } from './wheelSideways'
 import { whenIdle } from './whenIdle'
 
 /** Gold within ink, so that it is seen on any ground, and inside the button, so that no list cuts it off. */
@@ -41,6 +42,7 @@ export function preparePage(): void {
   style.textContent = rules
   document.head.append(style)
   addEventListener('keydown', pressBySpace)
+  addEventListener('wheel', wheelSideways, { passive: true })
   for (const sign of ['pointerdown', 'keydown', 'wheel']) addEventListener(sign, presence.note, { capture: true, passive: true })
 }
 

@@ -4,6 +4,7 @@ import { GameContext } from '../../game/withGame'
 import { alert, Beast, Button, Label, look, Picture, Pulse, useLayout } from '../../kit'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { whyFailed } from '../../requests/ask'
+import { shownName } from '../../rules/beasts/beastNames'
 import { getCollarImage } from '../../rules/beasts/collars'
 import { parseJson } from '../../rules/json'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
@@ -98,7 +99,7 @@ const pictureOf = (reward: Added) =>
 
 function nameOf(reward: MessageReward): string {
   if (reward.which !== 'add') return reward.message ?? ''
-  if (reward.type === 'beast' && reward.details) return reward.details.name
+  if (reward.type === 'beast' && reward.details) return shownName(reward.details.name)
   if (reward.type === 'collar' && reward.collar) return reward.collar.name
   return String(withCommas(reward.amount) ?? '')
 }

@@ -7,7 +7,6 @@ import { useReach } from '../../kit/frames/Frame'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
-import { wheelSideways } from '../../platform/wheelSideways'
 import { now, SECOND } from '../../rules/clock'
 import { openerOf } from '../../rules/modalProps'
 import type { StarReward } from '../../rules/school/schoolRecords'
@@ -46,7 +45,6 @@ function StarRewards({ starRewards, useLetters, ...game }: Props<typeof fromGame
   const { stars = 0, isBW } = openerOf<'playAndLearnRewards'>(game.modalProps)
   const [{ index, percent }] = useState(() => createStarsObj(stars))
   const list = useRef<FlatList>(null)
-  const [wheel] = useState(() => wheelSideways(() => list.current))
   const owner = useOwner()
   const cardHeight = Math.min(height - OTHERS * u, 58 * u)
   const card = { width: Math.min(cardHeight * 0.77, 36 * u), height: cardHeight }
@@ -90,39 +88,37 @@ function StarRewards({ starRewards, useLetters, ...game }: Props<typeof fromGame
         </View>
         <PromisedRewards language={game.language} isBW={isBW} />
       </View>
-      <View {...wheel}>
-        <FlatList
-          ref={list}
-          horizontal
-          data={rows}
-          keyExtractor={({ level }) => String(level)}
-          getItemLayout={(_, place) => ({ length: width, offset: width * place, index: place })}
-          initialNumToRender={7}
-          maxToRenderPerBatch={4}
-          windowSize={3}
-          showsHorizontalScrollIndicator={false}
-          style={[{ flexGrow: 0 }, aside.style]}
-          contentContainerStyle={aside.contentStyle}
-          renderItem={({ item }) => (
-            <View style={{ width, alignItems: 'center', gap: 0.8 * u, paddingTop: u }}>
-              <RewardBox
-                item={item}
-                isReached={item.level <= index}
-                missing={item.level === index + 1 ? missing : undefined}
-                pulse={item === waiting}
-                {...card}
-                onPress={() => press(item)}
-              />
-              <Milestone
-                tokens={item.tokens}
-                before={wayTo(item.level) * 2 - 100}
-                after={item === rows.at(-1) ? 0 : wayTo(item.level + 1) * 2}
-                isReached={item.level <= index}
-              />
-            </View>
-          )}
-        />
-      </View>
+      <FlatList
+        ref={list}
+        horizontal
+        data={rows}
+        keyExtractor={({ level }) => String(level)}
+        getItemLayout={(_, place) => ({ length: width, offset: width * place, index: place })}
+        initialNumToRender={7}
+        maxToRenderPerBatch={4}
+        windowSize={3}
+        showsHorizontalScrollIndicator={false}
+        style={[{ flexGrow: 0, flexShrink: 0 }, aside.style]}
+        contentContainerStyle={aside.contentStyle}
+        renderItem={({ item }) => (
+          <View style={{ width, alignItems: 'center', gap: 0.8 * u, paddingTop: u }}>
+            <RewardBox
+              item={item}
+              isReached={item.level <= index}
+              missing={item.level === index + 1 ? missing : undefined}
+              pulse={item === waiting}
+              {...card}
+              onPress={() => press(item)}
+            />
+            <Milestone
+              tokens={item.tokens}
+              before={wayTo(item.level) * 2 - 100}
+              after={item === rows.at(-1) ? 0 : wayTo(item.level + 1) * 2}
+              isReached={item.level <= index}
+            />
+          </View>
+        )}
+      />
       <OtherRewards {...game} />
     </View>
   )

@@ -5,6 +5,7 @@ import { buttonFace } from '../../kit/buttons/buttonLook'
 import { Burst } from '../../kit/motion/Burst'
 import { asOne } from '../../platform/asOne'
 import { useOwner } from '../../platform/owner'
+import { shownName } from '../../rules/beasts/beastNames'
 import { getRewardString, getTypeSources } from '../../rules/rewards/rewardIcons'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 
@@ -66,7 +67,13 @@ export function SeasonRewardBox({ reward, side, state, isTreasure, pulses, size,
   }
   return (
     <Pulse active={pulses} growsTo={1.04}>
-      <SpringWrapper onPress={press} disabled={isCollected} toValue={0.94} label={isBeast ? reward.details?.name : text} myStyle={box}>
+      <SpringWrapper
+        onPress={press}
+        disabled={isCollected}
+        toValue={0.94}
+        label={isBeast && reward.details ? shownName(reward.details.name) : text}
+        myStyle={box}
+      >
         <View style={[StyleSheet.absoluteFill, edge, styles.lit]}>
           {isTreasure && !isCollected && <Light size={size * 1.5} opacity={0.35} color="#cdb4ff" glow={state === 'waiting' ? size : 0} />}
           {(state === 'waiting' || state === 'next') && !isTreasure && (

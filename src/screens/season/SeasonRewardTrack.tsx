@@ -7,7 +7,6 @@ import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { useDrawn } from '../../kit/motion/useDrawn'
 import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
-import { wheelSideways } from '../../platform/wheelSideways'
 import type { PassLevel, SeasonRecord, SeasonRow } from '../../rules/rewards/rewardRecords'
 import { isSpecial, levelIn } from '../../rules/rewards/seasonLevel'
 import { ExtraRewards } from './ExtraRewards'
@@ -48,7 +47,6 @@ export function SeasonRewardTrack({
   /** The beast sets out here. */
   const start = names + 0.6 * walkerSize(u)
   const isDrawn = useDrawn()
-  const [wheel] = useState(() => wheelSideways(() => list.current))
   const [firstRow] = useState(() => Math.max(0, Math.min(level.index, rows?.length ?? 0) - 1 - RUN_UP))
 
   useAtOpening(() => {
@@ -80,7 +78,7 @@ export function SeasonRewardTrack({
     />
   )
   return (
-    <View style={styles.fill} {...wheel}>
+    <View style={styles.fill}>
       <FlatList
         ref={list}
         horizontal

@@ -160,7 +160,8 @@ const Price = withGame(toPay, ({ coins, price, gift }: Props<typeof toPay> & Pic
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   inside: { flex: 1, overflow: 'hidden' },
-  picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // A title turns over where it is pressed: here the whole box is one button.
+  picture: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   glow: { position: 'absolute', opacity: 0.55 },
   price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
 })

@@ -131,6 +131,16 @@ it('gives each gift of the store once, and sells a beast on offer without making
   expect(game.state.beasts.filter(({ img }) => img !== beast.img)).toMatchObject([{ level: 35 }])
 })
 
+it('asks to buy a title wherever its box is pressed', async () => {
+  const { game } = await visit({ coins: 0 })
+  await act(async () => game.showModal('store'))
+  await wait(600)
+  const [, plate] = screen.getAllByText('Money Bag$')
+  fireEvent.press(plate!)
+  await wait(600)
+  expect(screen.getByText('Are you sure you want to buy a Money Bag$ for 2000000 coins?')).toBeTruthy()
+})
+
 it('explains itself to a newcomer who has looked around, and to nobody who is talking or leaves', async () => {
   const { game, press } = await visit({ gameScreen: 'mainMenu', tutorialFirst: 999, showHelp: { town: true } })
   const isExplained = () => game.state.isModalVisible && game.state.whichModal === 'helpTown'
