@@ -113,10 +113,12 @@ it.each([
   const { game, fight } = await testBattle('commonWordsFight', false, { state: { wordData: { gato: known } } })
   winOrLose(fight, 'win')
   expect(fight.state.results?.mastered).toHaveLength(1)
+  // Whatever is saved now holds neither the coin nor the note.
+  expect([game.state.coins, game.state.alreadyMastered]).toEqual([0, {}])
   fight.settle()
   if (leaves) await leaveResults(fight, 1)
   fight.close()
-  expect(game.state.coins).toBe(1)
+  expect(game.state).toMatchObject({ coins: 1, alreadyMastered: { gato: 1 } })
 })
 
 it('gives the beast its points once, also when the game goes to the background before they have flown there', async () => {

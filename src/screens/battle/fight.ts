@@ -126,7 +126,8 @@ export class Fight extends Owner {
   decided = false
   /** The player is on the way to another screen. */
   hasLeft = false
-  hasPaidMastered = false
+  /** Whatever is mastered by now, until the coins for what is new have been paid. */
+  mastered?: Record<string, number>
   growth?: Growth
   /** Steps of the arena's tutorial that this battle has shown. */
   readonly explained = new Set<string>()

@@ -77,11 +77,13 @@ export function owePoints(fight: Fight, points: number): Growth | undefined {
 const reachesLevel = (beast: BeastRecord, points: number): boolean =>
   beast.level < TOP_LEVEL && getShownPoints(beast) + points * getPointsOfFiveToAdd(beast.level) >= 5
 
-/** Each item newly mastered brings a coin, once: when the results are left, or when the game ends over them. */
+/** Each item newly mastered brings a coin, once: when the results are left, or when the game ends over them. It is no longer new then. */
 export function payMastered(fight: Fight, coins: number): void {
-  if (coins === 0 || fight.hasPaidMastered) return
-  fight.hasPaidMastered = true
-  fight.game.setRewards({ type: 'coins', amount: coins })
+  const { game, mastered } = fight
+  if (coins === 0 || !mastered) return
+  fight.mastered = undefined
+  game.setAlreadyMastered(mastered)
+  game.setRewards({ type: 'coins', amount: coins })
 }
 
 export function openResults(fight: Fight, ending: Ending): void {
@@ -89,7 +91,9 @@ export function openResults(fight: Fight, ending: Ending): void {
   const { game, key } = fight
   const { wordData, grammarData, sentenceData, alreadyMastered, language } = game.state
   const achievements = { ...game.state.achievements }
-  const found = getNewMasteredWords(wordData, grammarData, sentenceData, alreadyMastered, achievements, game.setAlreadyMastered)
+  const found = getNewMasteredWords(wordData, grammarData, sentenceData, alreadyMastered, achievements, mastered => {
+    fight.mastered = mastered
+  })
   game.update({ achievements })
   fight.owe(() => payMastered(fight, found.new.length))
   const place = getPlace(fight)
