@@ -55,6 +55,10 @@ it('walks to a tap and takes what lies there', async () => {
   fireEvent(map, 'responderRelease', at)
   await wait(700)
   expect(game.state).toMatchObject({ coins: 0, lastLocation: { x: 9 }, achievements: { distanceWalked: 11 } })
+  // Whatever the player opens on the way comes first.
+  await act(async () => game.showModal('home', { small: true }))
   await wait(200)
+  expect(game.state).toMatchObject({ coins: 0, lastLocation: { x: 11, y: 2 } })
+  await act(async () => game.hideModal())
   expect(game.state).toMatchObject({ coins: 20, lastLocation: { x: 11, y: 2 }, triggers: { start: { '2,11': 0 } } })
 })

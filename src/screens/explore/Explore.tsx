@@ -7,10 +7,11 @@ import { useWindowPlace } from '../../platform/safeArea'
 import { extractRoadLevel } from '../../rules/beasts/legendaryBeasts'
 import { isOnRoad } from '../../rules/course/grades'
 import { GRID_SIZE_HORIZONTAL } from '../../rules/island/layers'
+import type { MapCells } from '../../rules/island/mapRecords'
 import type { ModalProps } from '../../rules/modalProps'
 import { isTester } from '../../rules/social/userNames'
 import { AttackedModal } from './AttackedModal'
-import type { View as MapView } from './camera'
+import { cameraAt, type View as MapView } from './camera'
 import { Dialogue } from './Dialogue'
 import { EditorControls } from './editor/EditorControls'
 import { useEditor } from './editor/useEditor'
@@ -108,7 +109,9 @@ export function Explore(state: Props<typeof fromGame>) {
           </View>
         )}
         <View style={[styles.head, { right: editor.isEditor ? width * 0.075 : 2 * u, top: 1 * u, gap: 2 * u }]}>
-          <Counter picture="icons/trap" count={traps} />
+          <View style={isOverWay(currentMapObject) && cameraAt(lastLocation.y, view) === 0 && styles.faint}>
+            <Counter picture="icons/trap" count={traps} />
+          </View>
           {!editor.isEditor && <BeastInfo curBeast={curBeast} onPress={() => showModal('home', { small: true })} />}
         </View>
         {isTester(state.username) && <EditorControls {...editor} setIsEditor={editor.menu.setIsEditor} showModal={showModal} />}
@@ -136,6 +139,13 @@ export function Explore(state: Props<typeof fromGame>) {
 
 export default withGame(fromGame, Explore)
 
+/** The counters in the upper corner begin at this column, if there is much to count. */
+const FIRST_COLUMN = 22
+
+/** A way out at the upper edge lies below the counters, which let it be seen. */
+const isOverWay = ({ entrance, exit }: Partial<MapCells>): boolean =>
+  [entrance, exit].some(way => !!way?.to && way.y === 0 && way.x >= FIRST_COLUMN)
+
 /** Of the ten legendary beasts of a segment of the road. */
 function beastsBeaten(grade: Props<typeof fromGame>['grade'], version: number): number {
   const beaten = isOnRoad(grade) ? extractRoadLevel(grade) - 1 : 0
@@ -146,5 +156,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   dark: { backgroundColor: DARK },
   corner: { position: 'absolute', pointerEvents: 'none' },
+  faint: { opacity: 0.5, pointerEvents: 'none' },
   head: { position: 'absolute', flexDirection: 'row', alignItems: 'center', zIndex: 10, pointerEvents: 'box-none' },
 })

@@ -65,7 +65,23 @@ export function useExploring(stage: ReturnType<typeof useStage>) {
 
   const arrive = (end: Cell, item: CellItem | undefined) => {
     keepPlace(game, end)
-    if (!item) return
+    if (item) afterWindow(() => meetThere(item))
+  }
+
+  /** Nobody is torn out of what they have opened on the way, and who goes elsewhere from there has met nobody. */
+  const afterWindow = (happen: () => void) => {
+    const { lastLocation } = game.state
+    const look = () => {
+      const { isModalVisible, gameScreen, lastLocation: place } = game.state
+      if (isModalVisible) return
+      stop()
+      if (gameScreen === 'adventure' && place === lastLocation) happen()
+    }
+    const stop = owner.own(game.watch(look))
+    look()
+  }
+
+  const meetThere = (item: CellItem) => {
     const { grade, curBeast, character, lastLocation, studyDifficulty, animationsArray: figures } = game.state
     const { version = 0 } = lastLocation
     const { checkIfTeacherFinished } = game

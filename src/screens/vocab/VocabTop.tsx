@@ -100,7 +100,7 @@ export function VocabTop(view: Props) {
           <Label size={3.3} weight={900} outline align="center">
             {`${value} ${loc('Items', language)}`}
           </Label>
-          <Slider label="Items" value={value} min={FEWEST} max={maxValue} onChange={setItems} style={{ minHeight: 40 }} />
+          <Slider label="Items" value={value} min={FEWEST} max={maxValue} onChange={setItems} style={{ minHeight: 34 }} />
         </View>
       )}
       <View style={[side, { alignItems: 'flex-end' }, !isMeasured && { width: responsiveWidth(24) }]}>

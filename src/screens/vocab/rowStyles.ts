@@ -79,6 +79,7 @@ export const getRowStyles = perLayout(({ u, width: screenWidth, height, responsi
     hidden: { display: 'none' },
 
     mastered: {
+      pointerEvents: 'none',
       position: 'absolute',
       right: 0,
       top: 0,
