@@ -1,14 +1,39 @@
 import type { Page } from 'playwright-core'
 import { modalKeys, screenKeys } from '../src/rules/screenKeys'
 import { openDevice } from './browser'
+import { findCovered } from './covered'
 import { handed } from './handed'
 import { startAsNewPlayer } from './newPlayer'
 import { bringRules, findBarriers } from './readable'
 
-/** Opens one after the other and gives what went wrong: whatever shows no text or bars a screen reader, and every error on the way. */
-async function visit<Key extends string>(keys: readonly Key[], place: string, open: (page: Page, key: Key) => Promise<unknown>) {
-  const { device, page, errors } = await openDevice()
-  await startAsNewPlayer(page)
+/** The windows that all has to fit into, and how much the player has of everything there. */
+const devices = [
+  { width: 844, height: 390, owned: 3 },
+  { width: 667, height: 375, owned: 482_300 },
+  { width: 1024, height: 768, owned: 482_300 },
+]
+type Open<Key> = (page: Page, key: Key) => Promise<unknown>
+
+/**
+ * Opens one after the other and gives what went wrong: whatever shows no text, bars a screen reader or lies over a control, and every
+ * error on the way.
+ */
+const visit = async <Key extends string>(keys: readonly Key[], place: string, open: Open<Key>) =>
+  (await Promise.all(devices.map(device => visitOn(device, keys, place, open)))).flat()
+
+async function visitOn<Key extends string>(
+  { owned, ...size }: (typeof devices)[number],
+  keys: readonly Key[],
+  place: string,
+  open: Open<Key>,
+): Promise<string[]> {
+  const { device, page, errors } = await openDevice({ size })
+  await startAsNewPlayer(page, `Viewer${size.width}x${Date.now() % 1_000_000}`)
+  await page.evaluate(owned => {
+    // Here the way out of a map lies in the corner of the counters.
+    const lastLocation = { mapName: 'yetisRavine', x: 25, y: 2, scrollY: 0 }
+    window.game.update({ coins: owned, traps: owned, potions: owned, food: owned, points: owned, character: 'zBlonde', lastLocation })
+  }, owned)
   await bringRules(page)
   errors.length = 0
   const wrong: string[] = []
@@ -16,7 +41,10 @@ async function visit<Key extends string>(keys: readonly Key[], place: string, op
     try {
       await open(page, key)
       await page.waitForFunction(place => [...document.querySelectorAll(place)].some(part => part.textContent.trim()), place)
-      wrong.push(...(await findBarriers(page)).map(barrier => `${key}: ${barrier}`))
+      const barriers = await findBarriers(page)
+      // A tip lies over the screen on purpose, and so does a new title.
+      await page.evaluate(() => window.game.update({ showWalkthrough: false, showTitleAnimation: undefined }))
+      wrong.push(...[...barriers, ...(await findCovered(page))].map(fault => `${key} at ${size.width}: ${fault}`))
     } catch {
       wrong.push(`${key} shows nothing`)
     }
