@@ -37,7 +37,7 @@ export const steps: Record<string, readonly string[]> = {
   live: ['create table socket_io_attachments (id bigserial unique, created_at timestamptz default now(), payload bytea)'],
 }
 
-export async function migrate(store: Store): Promise<void> {
+export async function migrate(store: Store, wanted: Record<string, readonly string[]> = steps): Promise<void> {
   await store.tx(async inner => {
     // Of two servers that start on one database, the second one finds everything done.
     await lockName(inner, 'steps')
@@ -45,7 +45,7 @@ export async function migrate(store: Store): Promise<void> {
     await inner.query('lock table steps in exclusive mode')
     const rows = await inner.query<{ part: string; done: number }>('select part, done from steps')
     const done = new Map(rows.map(row => [row.part, row.done]))
-    for (const [part, statements] of Object.entries(steps)) {
+    for (const [part, statements] of Object.entries(wanted)) {
       const missing = statements.slice(done.get(part) ?? 0)
       if (missing.length === 0) continue
       for (const statement of missing) await inner.query(statement)
