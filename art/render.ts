@@ -2,6 +2,7 @@
  * Draws the game's pictures and animations into `src/assets/`: all of them, or those whose name holds the given text.
  * The same sources give the same bytes.
  */
+import { execFileSync } from 'node:child_process'
 import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import type { Animation, Picture, Sheet } from './drawing'
@@ -46,6 +47,7 @@ async function main(wanted: string) {
   writeFileSync(join(assets, 'animations.ts'), animationTable())
   for (const [name, list] of groups.flatMap(({ measures = {} }) => Object.entries(measures)))
     writeFileSync(join(assets, `${name}.ts`), measureTable(name, list))
+  execFileSync(process.execPath, ['node_modules/@biomejs/biome/bin/biome', 'check', '--write', assets], { cwd: root, stdio: 'ignore' })
   console.log(`${pictures.length + served.length + mosaics.length} pictures, ${animations.length} animations, ${sheets.length} sheets`)
 }
 
