@@ -10,6 +10,8 @@ export class Device {
   remindersOffered = false
   /** The course for which this device had no voice when the player wanted to hear something. */
   voiceMissedIn?: string = undefined
+  /** The newest parts of the course that find no room here, as the player has read. */
+  courseWithoutRoom?: string = undefined
   /** The `currentDate` of every upload that got no answer: the server may hold that copy, and it is this device's own. */
   unansweredUploads: number[] = []
   /** The server's time of the last copy that it has taken from here. */

@@ -17,7 +17,7 @@ export async function downloadAndSetVocab(game: Game, language: string, showAler
   const news = await download(game, language, dates)
   if (!news) return
   keepForGame(language, { vocab: news.vocab ? undefined : vocab, books: news.books ? undefined : books })
-  if (showAlert) tell(language, news)
+  if (showAlert) tell(game, language, news)
 }
 
 /** The same for the course that is being played. What is new comes into the game when nobody plays. */
@@ -30,31 +30,35 @@ export async function renewCourse(game: Game): Promise<void> {
     // It took a while to read it, and a battle may have begun.
     if (!isFree(game.state)) return void game.whenFree(take)
     game.update(course)
-    tell(language, news)
+    tell(game, language, news)
     await game.calculateWordData(game.state, false, 'stayOnScreen')
   }
   game.whenFree(take)
 }
 
 type Dates = Pick<State, 'dateUpdatedVocab' | 'dateUpdatedBooks'>
-type News = LanguageData & { isKept: boolean }
+/** `unkept` names the parts that found no room, as they are today. */
+type News = LanguageData & { unkept?: string }
 
 async function download(game: Game, language: string, dates: Dates): Promise<News | undefined> {
   const newer = await game.reply(getLanguageVocab({ server: game.state.server, language }, dates))
   if (!newer) return
-  const isKept = [
-    !newer.vocab || (await game.reply(setStorageItems(language, 'vocab', newer.vocab))),
-    !newer.books || (await game.reply(setStorageItems(language, 'books', newer.books))),
-  ]
-  return { ...newer, isKept: isKept.every(Boolean) }
+  const { vocab, books } = newer
+  const unkept = [
+    vocab && !(await game.reply(setStorageItems(language, 'vocab', vocab))) && `${language} ${vocab.dateUpdated}`,
+    books && !(await game.reply(setStorageItems(language, 'books', books))) && `${language} books ${books.dateUpdated}`,
+  ].filter(Boolean)
+  return { ...newer, ...(unkept.length > 0 && { unkept: unkept.join() }) }
 }
 
-function tell(language: string, { vocab, books, isKept }: News): void {
+function tell(game: Game, language: string, { vocab, books, unkept }: News): void {
   const updated = [vocab && 'Vocabulary', books && 'Books'].filter(Boolean)
-  if (updated.length === 0) return
+  // What finds no room comes anew at each start.
+  if (updated.length === 0 || (unkept && unkept === game.state.courseWithoutRoom)) return
+  if (unkept) game.setCustom('courseWithoutRoom', unkept, 'saveGame')
   alert(
     `Your ${language} ${updated.join(' & ')} ${updated[0] === 'Vocabulary' && updated.length === 1 ? 'has' : 'have'} been updated.`,
-    isKept ? undefined : NO_ROOM,
+    unkept && NO_ROOM,
   )
 }
 

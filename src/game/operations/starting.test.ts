@@ -106,6 +106,21 @@ it('begins with the course of last time, and takes a newer one when nobody plays
   expect(game.state.vocabCommonWords[0]?.words[0]).toMatchObject({ correct: 3 })
 })
 
+it('tells once that a newer course finds no room', async () => {
+  await setStorageItems('Spanish', 'vocab', { ...course.vocab, dateUpdated: 5 })
+  const full = jest.spyOn(storage, 'setAll').mockRejectedValue(new Error('full'))
+  const first = await start({ username: 'Ada' })
+  expect(read()).toEqual(['Your Spanish Vocabulary & Books have been updated.'])
+  const { courseWithoutRoom } = first.state
+  first.drop()
+  await start({ username: 'Ada', courseWithoutRoom })
+  expect(read()).toEqual([])
+  const newer = { ...course, vocab: { ...course.vocab, dateUpdated: 9 } }
+  await start({ username: 'Ada', courseWithoutRoom }, { ...online, 'get-language-vocab': newer })
+  expect(read()).toEqual(['Your Spanish Vocabulary & Books have been updated.'])
+  full.mockRestore()
+})
+
 it('starts offline with the course of last time', async () => {
   await setStorageItems('Spanish', 'vocab', course.vocab)
   const game = await start({ username: 'Ada' }, {})
