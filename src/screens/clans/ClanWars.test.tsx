@@ -118,8 +118,20 @@ it('offers a promotion again that has failed', async () => {
     await press('Ben')
     await press('Promote Member')
     await press('PROMOTE MEMBER')
+    await press('OK')
   }
   expect(sentTo('promote-member')).toHaveLength(2)
+})
+
+it.each([
+  { who: 'Ann', request: 'leave-current-clan', asks: 'Leave Clan', answer: 'LEAVE CLAN' },
+  { who: 'Ben', request: 'kick-member', asks: 'Kick Member', answer: 'KICK MEMBER' },
+])('says that "$answer" has failed', async ({ who, request, asks, answer }) => {
+  const { game } = await open({ 'get-clan-data': own(0), 'get-member-rankings': ['Ann', 'Ben'].map(member), [request]: refused })
+  await press('Members')
+  for (const name of [who, asks, answer]) await press(name)
+  expect(screen.getByText('Server error, check your internet and try again.')).toBeTruthy()
+  expect([sentTo(request).length, game.state.clan, screen.getAllByText('Ben').length > 0]).toEqual([1, 'Night Owls', true])
 })
 
 it('shows last week’s bosses to a small clan as well', async () => {

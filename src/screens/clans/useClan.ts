@@ -5,7 +5,7 @@ import * as api from '../../requests/clans'
 import type { ClanRecord } from '../../rules/contests/clanRecords'
 import { makeStringArray } from '../../rules/contests/clanWars'
 import { useClanLists } from './useClanLists'
-import { useClanMembers } from './useClanMembers'
+import { tellFailure, useClanMembers } from './useClanMembers'
 import { useClanWar, warProps } from './useClanWar'
 
 export const clanProps = props(...warProps, 'showModal', 'hideModal', 'foundClan')
@@ -77,7 +77,7 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
         setCustom('clan', null)
         void load()
       },
-      () => {},
+      tellFailure,
     )
   }
   /** The switch turns at once, and back if the server says no. */

@@ -1,7 +1,9 @@
 import { useCallback, useState } from 'react'
 import type { Props, props } from '../../game/withGame'
+import { alert } from '../../kit'
 import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
+import { whyFailed } from '../../requests/ask'
 import * as api from '../../requests/clans'
 import type { ClanMemberRow, ClanRecord } from '../../rules/contests/clanRecords'
 import { addToString, makeStringArray, removeFromArray, removeFromString } from '../../rules/contests/clanWars'
@@ -9,6 +11,12 @@ import { addToString, makeStringArray, removeFromArray, removeFromString } from 
 type Game = Props<ReturnType<typeof props<'language' | 'server' | 'setCustom' | 'setScreen'>>>
 /** Changes what is known of the clan. */
 type Change = (next: (data: ClanRecord) => Partial<ClanRecord>) => void
+
+/** The window that asked has closed by then: without a word it would look done. Gives false. */
+export function tellFailure(error: unknown): false {
+  alert(whyFailed(error, 'Server error, check your internet and try again.'))
+  return false
+}
 
 /** Who is in the player's clan or wants to be, and what may be done about them. */
 export function useClanMembers({ language, server, setCustom, setScreen }: Game, data: ClanRecord | undefined, change: Change) {
@@ -59,8 +67,8 @@ export function useClanMembers({ language, server, setCustom, setScreen }: Game,
     if (!clan) return false
     try {
       await owner.reply(ask(where, { clan, member }))
-    } catch {
-      return false
+    } catch (error) {
+      return tellFailure(error)
     }
     change(({ admins }) => ({ admins: changed(admins, member) }))
     return true
@@ -69,7 +77,7 @@ export function useClanMembers({ language, server, setCustom, setScreen }: Game,
     if (!clan) return
     const isOut = await owner.reply(api.kickMember(where, { clan, member })).then(
       () => true,
-      () => false,
+      tellFailure,
     )
     if (!isOut) return
     setRows(rows => rows && removeFromArray(rows, member))
