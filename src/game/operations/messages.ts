@@ -67,14 +67,16 @@ export function setMessageLiked(game: Game, tab: number, id: ChatMessage['id'], 
   game.update({ [row.list]: messages.map(message => (message.id === id ? { ...message, users_liked: true, likes } : message)) })
 }
 
-export async function setPrivateMessages(game: Game): Promise<void> {
+/** Fetches the letters. Tells whether there was an answer. */
+export async function setPrivateMessages(game: Game): Promise<boolean> {
   const { class: className, clan: clanName, blockedUsers: blocked } = game.state
   const blockedUsers = Object.keys(blocked).filter(name => blocked[name])
   const privateMessages = await game.reply(getPrivateMessages(game.state, { className, clanName, blockedUsers })).catch(() => undefined)
-  if (!privateMessages) return
+  if (!privateMessages) return false
   const [newest] = privateMessages
   game.update({ privateMessages, animateMessages: newest !== undefined && newest.id !== game.state.lastPrivateMessageId })
   for (const letter of privateMessages) if (game.state.letterClaims[letter.id]) game.collectLetter(letter).catch(() => {})
+  return true
 }
 
 /**

@@ -97,6 +97,18 @@ it('opens in spite of messages that nobody can read, and without those of blocke
   expect(isShown('This chat is empty.')).toBe(true)
 })
 
+it.each([
+  { room: 'Practice', empty: 'This chat is empty.' },
+  { room: 'News', empty: 'No news has been added' },
+])('calls $room empty only once the server has answered', async ({ room, empty }) => {
+  const answers = [new Response('', { status: 500 }), [[], [], [], [], []]]
+  const { press } = await open(() => answers.shift())
+  await press(room, 'tab')
+  expect([isShown(empty), isShown('Please check your internet connection and try again.')]).toEqual([false, true])
+  await press('Try again')
+  expect(isShown(empty)).toBe(true)
+})
+
 it('says so when nobody has the name that was mentioned', async () => {
   const { game, press } = await open([[], [], [message(1, { message: 'Hi @everybody' })], [], []], { 'get-user-profile': null })
   await act(async () => fireEvent.press(screen.getByText(/@everybody/)))

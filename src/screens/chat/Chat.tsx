@@ -63,7 +63,7 @@ function Chat(view: Props<typeof fromGame>) {
   const [tab, setTab] = useState(opener.tabSelected || rooms.indexOf(shown[0]!.room))
   const [text, setText] = useState('')
   const [isSending, setSending] = useState(false)
-  const [isLoading, setLoading] = useState(false)
+  const [isLoading, setLoading] = useState(true)
   const [isPosting, setPosting] = useState(false)
   const room = rooms[tab] ?? 'global'
 
@@ -78,6 +78,7 @@ function Chat(view: Props<typeof fromGame>) {
     void refresh()
     return everyWhileSeen(owner, NEXT_LOOK, refresh)
   })
+  const tryAgain = isLoading ? undefined : refresh
   const enter = (index: number) => {
     const next = rooms.indexOf(shown[index]!.room)
     setRoomSeen(next)
@@ -150,7 +151,7 @@ function Chat(view: Props<typeof fromGame>) {
       onClose={hideModal}
     >
       <View style={{ flex: 1, minHeight: 0 }}>
-        {room === 'news' ? <News /> : <ChatMessages tab={tab} opener={opener} isLoading={isLoading} />}
+        {room === 'news' ? <News tryAgain={tryAgain} /> : <ChatMessages tab={tab} opener={opener} tryAgain={tryAgain} />}
       </View>
       <WindowFoot>{foot}</WindowFoot>
       {isPosting && <PostNews close={() => setPosting(false)} />}

@@ -2,8 +2,9 @@ import { memo, useCallback, useContext, useMemo } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { isNewestFirst } from '../../game/messageOrder'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Spinner, useLayout } from '../../kit'
+import { useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import type { ModalProps } from '../../rules/modalProps'
 import { insertIntoArray, readableOf, readerFields, sortChatMessages } from '../../rules/social/chatMessages'
 import { rooms } from '../../rules/social/chatRooms'
@@ -12,7 +13,7 @@ import { ChatChallengeBar } from './ChatChallengeBar'
 import { ChatLine, type OpenProfile } from './ChatLine'
 
 const fromGame = props('globalMessages', 'classMessages', 'clanMessages', 'practiceMessages', 'showModal', ...readerFields)
-type Own = { tab: number; opener: ModalProps['chat']; isLoading: boolean }
+type Own = { tab: number; opener: ModalProps['chat'] /** While nothing is being asked. */; tryAgain?: () => void }
 type Row = ChatMessage | 'challenges'
 
 const keyOf = (row: Row): string => (row === 'challenges' ? row : String(row.id ?? `own ${row.timestamp}`))
@@ -21,7 +22,7 @@ const keyOf = (row: Row): string => (row === 'challenges' ? row : String(row.id 
 function Messages({
   tab,
   opener,
-  isLoading,
+  tryAgain,
   showModal,
   blockedUsers,
   showChat,
@@ -44,7 +45,12 @@ function Messages({
   )
 
   if (normal.length === 0) {
-    return <View style={styles.empty}>{isLoading ? <Spinner size={14} /> : <Empty large text="This chat is empty." />}</View>
+    if (!messages || !tryAgain) return <Waiting tryAgain={tryAgain} size={14} />
+    return (
+      <View style={styles.empty}>
+        <Empty large text="This chat is empty." />
+      </View>
+    )
   }
   return (
     <FlatList

@@ -2,8 +2,9 @@ import { Image as CachedImage } from 'expo-image'
 import { useEffect, useState } from 'react'
 import { FlatList, Image, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Label, look, Spinner, SpringWrapper, useLayout, useTexts } from '../../kit'
+import { Label, look, SpringWrapper, useLayout, useTexts } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import { makeLinks, webAddress } from '../../kit/texts/makeLinks'
 import { useOwner } from '../../platform/owner'
 import { isFromGame, mayRead, readerFields, sinceThen } from '../../rules/social/chatMessages'
@@ -17,11 +18,18 @@ type Priority = 'high' | 'normal' | 'low'
 
 const fromGame = props('newsMessages', 'showModal', 'setShowFullScreenImage', ...readerFields)
 
+type Own = { /** While nothing is being asked. */ tryAgain?: () => void }
+
 /** What is new in the game, the newest at the bottom. */
-function NewsList({ newsMessages, showModal, setShowFullScreenImage, ...reader }: Props<typeof fromGame>) {
+function NewsList({ newsMessages, tryAgain, showModal, setShowFullScreenImage, ...reader }: Props<typeof fromGame> & Own) {
   const { u } = useLayout()
-  if (!newsMessages || newsMessages.length === 0) {
-    return <View style={styles.empty}>{newsMessages ? <Empty large text="No news has been added" /> : <Spinner size={14} />}</View>
+  if (!newsMessages) return <Waiting tryAgain={tryAgain} size={14} />
+  if (newsMessages.length === 0) {
+    return (
+      <View style={styles.empty}>
+        <Empty large text="No news has been added" />
+      </View>
+    )
   }
   const posts = (newsMessages as NewsPost[]).filter(({ posted_by }) => mayRead(reader, 'chat', posted_by))
   const last = posts.length - 1

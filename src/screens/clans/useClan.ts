@@ -72,13 +72,10 @@ export function useClan(game: Props<typeof clanProps>, onFounded: () => void, on
   }
   const leaveClan = async () => {
     if (!data?.clan) return
-    await owner.reply(api.leaveCurrentClan(where, data.leader ?? '', data.clan)).then(
-      () => {
-        setCustom('clan', null)
-        void load()
-      },
-      tellFailure,
-    )
+    await owner.reply(api.leaveCurrentClan(where, data.leader ?? '', data.clan)).then(() => {
+      setCustom('clan', null)
+      void load()
+    }, tellFailure)
   }
   /** The switch turns at once, and back if the server says no. */
   const toggleReady = () => {

@@ -75,10 +75,7 @@ export function useClanMembers({ language, server, setCustom, setScreen }: Game,
   }
   const kick = async (member: string) => {
     if (!clan) return
-    const isOut = await owner.reply(api.kickMember(where, { clan, member })).then(
-      () => true,
-      tellFailure,
-    )
+    const isOut = await owner.reply(api.kickMember(where, { clan, member })).then(() => true, tellFailure)
     if (!isOut) return
     setRows(rows => rows && removeFromArray(rows, member))
     change(({ count = 1, admins }) => ({ count: count - 1, admins: removeFromString(admins, member) }))

@@ -35,6 +35,14 @@ async function open(letters: PrivateMessage[], answers: Answers = {}, props: Rec
 }
 const isShown = (text: string | RegExp) => screen.queryByText(text) !== null
 
+it('calls no inbox empty before the server has answered', async () => {
+  const answers = [new Response('', { status: 500 }), [letter(7)]]
+  const { game, press } = await open([], { 'get-private-messages': () => answers.shift() })
+  expect([isShown('No letters yet.'), isShown('Please check your internet connection and try again.')]).toEqual([false, true])
+  await press('Try again')
+  expect([isShown('Letter 7'), game.state.lastPrivateMessageId, game.state.animateMessages]).toEqual([true, 7, false])
+})
+
 it('takes what lies in a letter once, also when the first answer was lost', async () => {
   const gift = JSON.stringify({ which: 'add', type: 'coins', amount: 500 })
   const answers = [new Response('', { status: 502 }), true]

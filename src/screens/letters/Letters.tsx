@@ -22,6 +22,7 @@ const fromGame = props(
   ...readerFields,
   'hideModal',
   'setCustom',
+  'setPrivateMessages',
   'deletePrivateMessage',
   'addToDeletedBulkMessages',
 )
@@ -33,16 +34,26 @@ function Letters(view: Props<typeof fromGame>) {
   const { modalProps, privateMessages, deletedBulkMessages, blockedUsers, hideModal, setCustom } = view
   const game = useContext(GameContext)
   const { ask, tryAgain } = useAsking()
+  const { ask: askInbox, tryAgain: askInboxAgain } = useAsking()
   const { u } = useLayout()
   const [opener] = useState(openerOf<'messages'>(modalProps))
   const [tab, setTab] = useState(opener.messageUser ? COMPOSE : INBOX)
   const [sent, setSent] = useState<PrivateMessage[]>()
   const [answered, setAnswered] = useState<Answered>()
+  const [isInboxThere, setInboxThere] = useState(privateMessages.length > 0)
 
   // What is there when the window opens has been seen.
-  useAtOpening(() => {
-    const [newest] = privateMessages
+  const see = () => {
+    const [newest] = game.state.privateMessages
     if (newest) setCustom({ lastPrivateMessageId: newest.id, animateMessages: false }, null, 'saveGame')
+    setInboxThere(true)
+  }
+  const fetchInbox = async () => {
+    if (!(await view.setPrivateMessages())) throw new Error('No answer')
+  }
+  useAtOpening(() => {
+    if (isInboxThere) see()
+    else askInbox(fetchInbox, see)
   })
   const select = (next: number) => {
     setTab(next)
@@ -75,7 +86,8 @@ function Letters(view: Props<typeof fromGame>) {
     change: (id, change) =>
       game.update({ privateMessages: game.state.privateMessages.map(one => (one.id === id ? { ...one, ...change } : one)) }),
   }
-  const letters = isSent ? sent : filterDeleted(privateMessages, deletedBulkMessages, view)
+  const inbox = isInboxThere ? filterDeleted(privateMessages, deletedBulkMessages, view) : undefined
+  const letters = isSent ? sent : inbox
   return (
     <SocialWindow tabs={tabs} selected={tab} onSelect={select} onClose={hideModal}>
       {tab === COMPOSE ? (
@@ -92,7 +104,7 @@ function Letters(view: Props<typeof fromGame>) {
       ) : letters ? (
         <LetterList key={tab} letters={letters} isSent={isSent} events={events} />
       ) : (
-        <Waiting tryAgain={tryAgain} size={14} />
+        <Waiting tryAgain={isSent ? tryAgain : askInboxAgain} size={14} />
       )}
     </SocialWindow>
   )
