@@ -91,6 +91,13 @@ it('opens the next attack against the opponent of the player’s own pairing', a
   })
 })
 
+it('asks again for a war that didn’t come', async () => {
+  const answers = [refused(), [{ war_id: 'w1', clan_a: 'Night Owls', clan_b: 'Bears', size: 0 }]]
+  await open({ 'get-clan-data': own(1), 'get-member-rankings': [], 'get-current-clan-war': () => answers.shift() })
+  await press('Try again')
+  expect(screen.getAllByText('Bears')).toBeTruthy()
+})
+
 it('turns the switch for the next war back when the server says no', async () => {
   await open({ 'get-clan-data': own(0), 'get-member-rankings': [], 'get-last-clan-war': [], 'update-ready-for-clanwar': refused })
   await press('Participate in next war')

@@ -46,7 +46,7 @@ function ClanWars(game: Props<typeof fromGame>) {
     const { lists, war } = latest.current
     if (!isLoaded) return
     // The panel beside every page tells of the war.
-    if (id !== pages.war && war.current === undefined) void war.load()
+    if (id !== pages.war && war.current === undefined) war.load()
     if (id === pages.clans && !lists.rankings) lists.loadRankings()
     if (id === pages.wars && !lists.wars?.length) lists.loadWars()
   }, [id, isLoaded])

@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Badge, Button, Label, look, Picture, Scenery, Spinner, useLayout, VectorAnimation } from '../../kit'
+import { Badge, Button, Label, look, Picture, Scenery, useLayout, VectorAnimation } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { Empty } from '../../kit/frames/Empty'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import { organizeWarLineups, type WarLineupRow, WINS } from '../../rules/contests/clanWars'
 import { Lineup } from './Lineup'
 import { PhaseEnd, type WarPageProps } from './PhaseEnd'
@@ -16,7 +17,7 @@ export function PageWar(props: WarPageProps) {
   const load = useRef(visit.war.load)
   load.current = visit.war.load
   useEffect(() => {
-    if (phase) void load.current()
+    if (phase) load.current()
   }, [phase])
   if (phase === undefined) return null
   return phase === 0 ? <Lineup {...props} /> : <War {...props} />
@@ -55,9 +56,7 @@ function War(props: WarPageProps) {
         <Button text="History" onPress={() => showModal('warHistory', { clan })} style={{ minHeight: 8.4 * u, minWidth: 18 * u }} />
       </View>
       {currentWar === undefined ? (
-        <View style={styles.middle}>
-          <Spinner size={14} />
-        </View>
+        <Waiting tryAgain={visit.war.tryAgain} size={14} />
       ) : currentWar === null ? (
         <Empty large text="Your clan did not submit your lineup on time or not enough clans participated." />
       ) : (
@@ -177,7 +176,6 @@ function Duel({ row, number, visit: { war }, warDefenses, openResults, onPress, 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   apart: { justifyContent: 'space-between' },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   // In the browser "box-none" works from a style sheet only.
   center: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   side: { position: 'absolute', top: 0, bottom: 0, width: '50%' },

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react'
 import { type Props, props } from '../../game/withGame'
 import { alert } from '../../kit/frames/alerts'
+import { useAsking } from '../../platform/asking'
 import { useOwner } from '../../platform/owner'
 import { getCurrentClanWar } from '../../requests/clanWars'
 import { DAY } from '../../rules/clock'
@@ -23,21 +24,23 @@ export const warProps = props(
 export function useClanWar(game: Props<typeof warProps>, { clan, phase }: Partial<ClanRecord>) {
   const { language, server, username, warDefenses, setCustom, setScreen, getArenaDefenses } = game
   const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const [current, setCurrent] = useState<ClanWarRecord | null>()
   const [canCollect, setCanCollect] = useState(false)
   const [isCollecting, setCollecting] = useState(false)
   const isFighting = !!phase?.number
 
-  const load = useCallback(async () => {
+  const load = useCallback(() => {
     if (!clan || !isFighting) return
-    const war = await owner.reply(getCurrentClanWar({ language, server }, clan)).catch(() => 'none' as const)
-    if (war === 'none') return
-    setCurrent(war ?? null)
-    const own = getWarAttacks(username, organizeWarLineups(war))
-    setCanCollect(!!own.reward)
-    if (own.attacks > 0) setCustom('animateClanWars', true)
-    if (own.userName) void getArenaDefenses()
-  }, [clan, isFighting, owner, language, server, username, setCustom, getArenaDefenses])
+    const take = (war?: ClanWarRecord) => {
+      setCurrent(war ?? null)
+      const own = getWarAttacks(username, organizeWarLineups(war))
+      setCanCollect(!!own.reward)
+      if (own.attacks > 0) setCustom('animateClanWars', true)
+      if (own.userName) void getArenaDefenses()
+    }
+    ask(() => getCurrentClanWar({ language, server }, clan), take)
+  }, [clan, isFighting, ask, language, server, username, setCustom, getArenaDefenses])
   const forget = useCallback(() => setCurrent(undefined), [])
 
   const lineups = organizeWarLineups(current ?? undefined)
@@ -72,6 +75,7 @@ export function useClanWar(game: Props<typeof warProps>, { clan, phase }: Partia
   return {
     current,
     load,
+    tryAgain,
     forget,
     canCollect,
     isCollecting,

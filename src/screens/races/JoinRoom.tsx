@@ -116,7 +116,11 @@ export function JoinRoom({ race, connection, form, change, isKeyboardShown, matc
             <Empty text="No results have been added." />
           )}
         </TableGround>
-        <Button text="VIEW RESULTS" onPress={() => showModal('tournamentResultList', { data: matchRecords ?? [], isCustom: true })} />
+        <Button
+          text="VIEW RESULTS"
+          disabled={!matchRecords}
+          onPress={() => showModal('tournamentResultList', { data: matchRecords, isCustom: true })}
+        />
       </View>
     </View>
   )

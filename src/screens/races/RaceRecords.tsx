@@ -1,16 +1,17 @@
 import { useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { CornerButton, Label, look, Sign, Spinner, useLayout } from '../../kit'
+import { CornerButton, Label, look, Sign, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
 import { Empty } from '../../kit/frames/Empty'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { PictureTile } from '../../kit/pictures/PictureTile'
 import { rowColors } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
+import { useAsking } from '../../platform/asking'
 import { useAtOpening } from '../../platform/opening'
-import { useOwner } from '../../platform/owner'
 import { getTournamentResultList } from '../../requests/raceResults'
 import { checkUsername, getTournamentTypeName } from '../../rules/contests/brackets'
 import { type RaceResultRecord, type Racer, type ReadRecord, UNFINISHED } from '../../rules/contests/raceRecords'
@@ -33,24 +34,20 @@ function RaceRecords({ modalProps, whichModal, username, showModal }: Props<type
   const handed = openerOf<'tournamentResultList'>(modalProps)
   const { state } = useContext(GameContext)
   const { u } = useLayout()
-  const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const [rows, setRows] = useState(handed.data)
   const [shown, setShown] = useState<ReadRecord>()
   const { matchUsers = [], back } = handed
   useAtOpening(() => {
     if (handed.data) return
-    owner.reply(getTournamentResultList(state, handed.tournamentId ?? null, handed.tournamentName ?? null, username)).then(setRows, () => {
+    const explain = (error: unknown) => {
       alert('Unable to connect to server.')
-      setRows([])
-    })
+      throw error
+    }
+    const { tournamentId = null, tournamentName = null } = handed
+    ask(() => getTournamentResultList(state, tournamentId, tournamentName, username).catch(explain), setRows)
   })
-  if (!rows) {
-    return (
-      <View style={[styles.middle, { height: 50 * u }]}>
-        <Spinner size={18} />
-      </View>
-    )
-  }
+  if (!rows) return <Waiting tryAgain={tryAgain} size={18} style={{ height: 50 * u, flex: undefined }} />
   const racers = Object.fromEntries(matchUsers.filter(racer => racer.username).map(racer => [racer.username.toLowerCase(), racer]))
   if (shown) {
     return (
@@ -191,7 +188,6 @@ function matchColumns(racers: Record<string, Racer>, [one, other]: readonly Race
 
 const styles = StyleSheet.create({
   shrinks: { flexShrink: 1, minHeight: 0 },
-  middle: { alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
   shrink: { flexShrink: 1, minWidth: 0 },
 })
