@@ -46,9 +46,12 @@ export const notify = {
     const { granted, canAskAgain } = await Notifications.getPermissionsAsync()
     return !granted && canAskAgain
   },
-  /** Lets the device ask, which gives no reason. */
-  async ask(): Promise<void> {
+  /** Lets the device ask, which gives no reason. False: it asks no more, and only its settings allow reminders. */
+  async ask(): Promise<boolean> {
+    const before = await Notifications.getPermissionsAsync()
+    if (!before.granted && !before.canAskAgain) return false
     const { granted } = await Notifications.requestPermissionsAsync()
     if (granted) await Promise.all([...planned.values()].map(plan))
+    return true
   },
 }

@@ -47,3 +47,11 @@ it('takes a reminder away a moment after its switch, and tells the server of its
   expect(game.state.feedNotifications).toBe(true)
   expect(CancelNotification).toHaveBeenCalledTimes(1)
 })
+
+it('leads to the settings of a phone that asks no more', async () => {
+  const game = testGame({ feedNotifications: false })
+  jest.spyOn(device, 'getPermissionsAsync').mockResolvedValueOnce({ granted: false, canAskAgain: false } as never)
+  game.pressHandlerNotifications('feedNotifications')
+  await jest.advanceTimersByTimeAsync(1)
+  expect(alerts.first()?.title).toBe('Your phone shows no reminders of Quillmere. Allow them in its settings.')
+})

@@ -20,11 +20,15 @@ const isReminder = (name: NotificationSwitch): name is ReminderSwitch => Object.
 /** A switch pressed by mistake is soon pressed back. */
 const BEFORE_EFFECT = 1_000
 
+async function askForReminders(): Promise<void> {
+  if (!(await notify.ask())) alert('Your phone shows no reminders of Quillmere. Allow them in its settings.')
+}
+
 /** Flips a switch of the notifications. A reminder switched on comes with its next occasion. */
 export function pressHandlerNotifications(game: Game, name: NotificationSwitch): void {
   const isOn = !game.state[name]
   game.setCustom({ [name]: isOn }, null, 'saveGame')
-  if (isOn) notify.ask().catch(() => {})
+  if (isOn) askForReminders().catch(() => {})
   game.after(BEFORE_EFFECT, () => {
     if (!isReminder(name)) game.uploadNext(true).catch(() => {})
     else if (!isOn) for (const kind of reminders[name]) CancelNotification(kind)

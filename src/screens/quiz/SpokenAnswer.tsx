@@ -46,6 +46,7 @@ type Props = {
   resetVoice: () => void
 }
 
+const allowMicrophone = 'To answer aloud, allow Quillmere the microphone in the settings of your phone or browser.'
 const DING = 0.1
 const UNTIL_SOUND = { right: 650, wrong: 500 }
 const AFTER_SKIP = 800
@@ -167,8 +168,9 @@ export function SpokenAnswer({ host, question, pausedTime, resetVoice }: Props) 
   }
 
   /** Without a microphone the player goes on by touch. */
-  const goDeaf = () => {
-    alert(loc('Error getting microphone.', language), loc('You can answer by touch instead.', language))
+  const goDeaf = (isForbidden: boolean) => {
+    const ways = ['You can answer by touch instead.', ...(isForbidden ? [allowMicrophone] : [])]
+    alert(loc('Error getting microphone.', language), ways.map(way => loc(way, language)).join('\n'))
     host.setCustom?.('voiceSwitch', false)
   }
 

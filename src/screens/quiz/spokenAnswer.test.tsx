@@ -121,12 +121,18 @@ it('clears what was misunderstood, and helps from the second time on', async () 
 
 describe('without a microphone', () => {
   it.each([
-    { how: 'there is no recogniser', break: async () => void jest.mocked(recognition.isAvailable).mockResolvedValueOnce(false), starts: 0 },
-    { how: 'the player refuses', break: async () => void start.mockRejectedValueOnce(new Error('refused')), starts: 1 },
-  ])('tells the player once and lets him tap: $how', async ({ break: breakIt, starts }) => {
+    {
+      how: 'there is no recogniser',
+      break: async () => void jest.mocked(recognition.isAvailable).mockResolvedValueOnce(false),
+      starts: 0,
+      leads: false,
+    },
+    { how: 'the player refuses', break: async () => void start.mockRejectedValueOnce(new Error('refused')), starts: 1, leads: true },
+  ])('tells the player once and lets him tap: $how', async ({ break: breakIt, starts, leads }) => {
     await breakIt()
     const battle = await listen(Questions)
     expect(alert).toHaveBeenCalledTimes(1)
+    expect(/settings of your phone/.test(String(jest.mocked(alert).mock.lastCall![1]))).toBe(leads)
     expect(start).toHaveBeenCalledTimes(starts)
     expect(battle.heard('setCustom')).toEqual([['voiceSwitch', false]])
     battle.update({ ...speaking, voiceSwitch: false })

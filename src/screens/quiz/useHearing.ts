@@ -10,14 +10,15 @@ type Hearing = {
   language: string
   active: boolean
   onHeard: (alternatives: string[]) => void
-  /** There is no recogniser, or it doesn't work. */
-  onDeaf: () => void
+  /** There is no recogniser, it doesn't work, or `isForbidden`: the microphone isn't allowed. */
+  onDeaf: (isForbidden: boolean) => void
   /** The phone needs the microphone itself, for a call. */
   onInterrupted: () => void
 }
 
 /** Asking again doesn't help against these. */
-const refusals: readonly unknown[] = ['not-allowed', 'service-not-allowed', 'language-not-supported']
+const FORBIDDEN = 'not-allowed'
+const refusals: readonly unknown[] = [FORBIDDEN, 'service-not-allowed', 'language-not-supported']
 /** An iPhone says the same for as long as somebody calls. */
 const isRefusal = (error?: string) => refusals.includes(error) || (error === 'audio-capture' && Platform.OS !== 'ios')
 /** Nobody has spoken: that is no failure, unless it comes at once. */
@@ -50,7 +51,7 @@ export function useHearing({ language, active, onHeard, onDeaf, onInterrupted }:
       const isQuiet = silences.includes(error) && now() - openedAt >= SHORTEST_SILENCE
       failures.current = isQuiet ? 0 : failures.current + 1
       if (error === 'interrupted') tell.current.onInterrupted()
-      if (isRefusal(error) || failures.current >= MOST_FAILURES) tell.current.onDeaf()
+      if (isRefusal(error) || failures.current >= MOST_FAILURES) tell.current.onDeaf(error === FORBIDDEN)
       else stopRest = owner.after(REST * (failures.current + 1), () => setAttempt(last => last + 1))
     }
     const heard = (alternatives: string[]) => {
@@ -60,10 +61,10 @@ export function useHearing({ language, active, onHeard, onDeaf, onInterrupted }:
       tell.current.onHeard(alternatives)
     }
     const listen = async () => {
-      if (!(await recognition.isAvailable())) throw new Error('No speech recognition')
+      if (!(await recognition.isAvailable())) return ended('service-not-allowed')
       if (open) await recognition.start(language, { started: () => open && setStarted(true), heard, ended })
     }
-    listen().catch(() => ended('not-allowed'))
+    listen().catch(() => ended(FORBIDDEN))
     return () => {
       open = false
       stopRest()

@@ -223,6 +223,8 @@ export const spanishTexts: SpanishTexts = {
   'Match the Words': 'Empareja las Palabras',
   'Error getting microphone.': 'No se pudo usar el micrófono.',
   'You can answer by touch instead.': 'Puedes responder tocando la pantalla.',
+  'To answer aloud, allow Quillmere the microphone in the settings of your phone or browser.':
+    'Para responder con la voz, permite a Quillmere usar el micrófono en los ajustes de tu teléfono o navegador.',
   'Game Paused': 'Juego en pausa',
   'Resume Game': 'Seguir jugando',
   Streak: 'Racha',
@@ -373,6 +375,8 @@ export const spanishTexts: SpanishTexts = {
 
   // Reminders of the phone
   'May Quillmere send you reminders?': '¿Quieres que Quillmere te avise?',
+  'Your phone shows no reminders of Quillmere. Allow them in its settings.':
+    'Tu teléfono no muestra los avisos de Quillmere. Permítelos en sus ajustes.',
   'You will hear when your beast is hungry, and before a goal or your login streak runs out.':
     'Sabrás cuándo tiene hambre tu bestia y cuándo está por terminar una meta o tu racha.',
   'You must login to continue your streak of {string} days!': '¡Entra y sigue tu racha de {string} días!',
