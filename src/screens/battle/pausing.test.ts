@@ -1,3 +1,4 @@
+import { tutorialArenaOpponent } from '../../game/remoteDefaults'
 import { alert, alerts } from '../../kit/frames/alerts'
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
 import type { BattleKey } from '../../rules/screenKeys'
@@ -51,6 +52,24 @@ it.each(battles)('a message that is read in $key changes nothing there', async (
   const undisturbed = await play(false)
   expect(undisturbed.struck).toBe(isStruck)
   expect(await play(true)).toEqual(undisturbed)
+})
+
+it('a mistake in the first defence can be looked at below its tip, which the next question waits for', async () => {
+  const launch = { a_username: tutorialArenaOpponent, a_life: 9000, beast: '{}', questions: JSON.stringify([attack, attack]) }
+  const { fight, game, begin, pass } = await testBattle('arenaBattleDefend', launch, { answers: { 'submit-start-defense': true } })
+  waitForWindows(fight)
+  await pass(700)
+  game.setShowWalkthrough(false)
+  begin()
+  game.confuseHero(true, 'perro', 'dog', 'gato', 'questions')
+  await pass(100)
+  expect(game.state).toMatchObject({ showWalkthrough: 'arenaDefenseIncorrect', pause: false })
+  game.setBattleQuestions('unmount', 'incorrect')
+  game.setBattleQuestions()
+  await pass(0)
+  expect(game.state.pause).toBe(true)
+  game.setShowWalkthrough(false)
+  expect(game.state.pause).toBe(false)
 })
 
 it('the time of an arena question waits for a tip that lies over it, and for nothing that the player opens', async () => {

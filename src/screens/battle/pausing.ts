@@ -4,7 +4,6 @@ import { getPaceFactor, getStrikeInterval } from '../../rules/battles/battleKind
 import { isArenaBattle } from '../../rules/battles/battleRules'
 import { now } from '../../rules/clock'
 import { lookUp } from '../../rules/lookUp'
-import type { State } from '../../state/state'
 import { walkthroughSteps } from '../shared/walkthroughSteps'
 import type { Fight } from './fight'
 import { landHit, opponentStrikes } from './strikes'
@@ -30,8 +29,12 @@ export function enemyStarts(fight: Fight, passed = 0): void {
   })
 }
 
-/** Such a tip lies over the question until it has been read. */
-const isTipOver = ({ showWalkthrough }: State) => !!showWalkthrough && lookUp(walkthroughSteps, showWalkthrough)?.touch === 'block'
+/** Such a tip takes every touch until it has been read. What would have been right is shown below it all the same. */
+function isTipOver({ game, owesMistake }: Fight): boolean {
+  const { showWalkthrough } = game.state
+  const tip = showWalkthrough ? lookUp(walkthroughSteps, showWalkthrough) : undefined
+  return !!tip?.veil && tip.touch !== 'pass' && !owesMistake
+}
 
 /**
  * Nobody is struck while something else has to be read, or the phone to be turned: the fight waits, and goes on by itself. In the arena
@@ -42,7 +45,7 @@ export function waitForWindows(fight: Fight): void {
   const look = () => {
     const { isModalVisible, showAlert } = game.state
     const isOpened = !isArenaBattle(fight.key) && (isModalVisible || showAlert || upright.isNow())
-    const isCovered = Boolean(alerts.first() || isTipOver(game.state) || isOpened)
+    const isCovered = Boolean(alerts.first() || isTipOver(fight) || isOpened)
     if (isCovered === fight.state.isCovered) return
     if (!isCovered) {
       fight.update({ isCovered })
