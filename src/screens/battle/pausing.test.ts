@@ -29,19 +29,19 @@ const battles: { key: BattleKey; launch?: BattleLaunch; isStruck: boolean }[] = 
   },
 ]
 
-const read = () => alerts.close(alerts.first()!.id)
-
-it.each(battles)('a message that is read in $key changes nothing there', async ({ key, launch, isStruck }) => {
-  const play = async (isTold: boolean) => {
+it.each(battles)('a window with a question over it changes nothing in $key', async ({ key, launch, isStruck }) => {
+  const play = async (isCovered: boolean) => {
     const answers = { 'submit-start-attack': true, 'submit-start-defense': true }
     const { fight, game, begin, pass } = await testBattle(key, launch, { answers })
     waitForWindows(fight)
     begin()
     await pass(1000)
-    if (isTold) {
+    if (isCovered) {
+      game.showModal('userProfile', { username: 'Ben' })
       alert('Challenge Ben')
       await pass(60_000)
-      read()
+      alerts.close(alerts.first()!.id)
+      game.hideModal()
     }
     await pass(25_000)
     const { hCurLife, phase, isPaused } = fight.state
