@@ -43,6 +43,8 @@ it('refuses what it can’t answer with an empty body, and goes on', async () =>
   expect(await zipped({ stored_data: `{"x":"${'x'.repeat(20_000_000)}"}` })).toBe(413)
   const game = { language: 'Spanish', lastDataUpload: 9e15, stored_data: `{"x":"${'x'.repeat(31_000)}"}`, id_token: token }
   expect(await sendZipped(zipNamed(strToU8(JSON.stringify(game)), { filename: token }))).toBe(200)
+  const beacon = { method: 'POST', headers: { 'Content-Type': 'application/gzip' }, body: new Uint8Array(zip({ stored_data: '{}' })) }
+  expect((await fetch(`${server.address}api/quillmere/update-user`, beacon)).status).toBe(200)
   // Without an account nothing long is unfolded, and of an account nothing that no game would send.
   const bomb = gzipSync(JSON.stringify({ id_token: token, language: 'Spanish', parts: Array(3_000_000).fill({}) }))
   expect(await sendZipped(gzipSync(JSON.stringify({ language: 'Spanish', stored_data: 'x'.repeat(31_000) })))).toBe(413)

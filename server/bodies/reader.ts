@@ -12,6 +12,8 @@ import { Load } from './underWay'
 const OF_STRANGERS = 30_000
 /** So much is read to learn who sends. */
 const BEGINNING = 1_000
+/** Some browsers send the last words of a page without other headers. */
+const ZIPPED = 'application/gzip'
 const TOKEN = /[{,]\s*"id_token"\s*:\s*"([\w.-]+)"/
 /** A line that brings less than this in so long is dead. The slowest one brings ten times as much. */
 const STANDS_STILL = { bytes: 1_000, within: 15 * SECOND }
@@ -45,8 +47,8 @@ export function readBodies(app: FastifyInstance, { tokens, clock }: Context): vo
 
   // Nothing else is read, whatever its length: what is added later belongs to its own pages.
   app.removeAllContentTypeParsers()
-  app.addContentTypeParser('application/json', async (asked: FastifyRequest, sent: IncomingMessage) => {
-    const isZipped = asked.headers['content-encoding'] === 'gzip'
+  app.addContentTypeParser(['application/json', ZIPPED], async (asked: FastifyRequest, sent: IncomingMessage) => {
+    const isZipped = asked.headers['content-encoding'] === 'gzip' || asked.headers['content-type'] === ZIPPED
     const load = loads.get(asked.raw)!
     const most = asked.routeOptions.bodyLimit
     let sender: string | undefined

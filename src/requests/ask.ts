@@ -110,7 +110,7 @@ const LAST_WORDS = 60_000
 
 /**
  * Sends before this call returns, with the last token and compressed: the page may be closed right after. Gives nothing where
- * that can't be done.
+ * that can't be done, or no answer can be had.
  */
 export function askAtOnce<Name extends RequestName>(
   where: Address,
@@ -122,8 +122,14 @@ export function askAtOnce<Name extends RequestName>(
   if (!id_token) return undefined
   const body = gzipSync(strToU8(JSON.stringify({ language: where.language, ...fields, id_token })), { filename: id_token })
   if (body.length > LAST_WORDS) return undefined
-  const request = { method: 'POST', headers: packedHeaders, body: new Uint8Array(body), keepalive: true }
-  return fetch(addressOf(where, name, query), request).then(read<Answer<Name>>)
+  const address = addressOf(where, name, query)
+  const bytes = new Uint8Array(body)
+  // Firefox before 133 breaks off what a closing page asks, but delivers what wants no answer.
+  if (!('keepalive' in Request.prototype)) {
+    navigator.sendBeacon(address, new Blob([bytes], { type: 'application/gzip' }))
+    return undefined
+  }
+  return fetch(address, { method: 'POST', headers: packedHeaders, body: bytes, keepalive: true }).then(read<Answer<Name>>)
 }
 
 /** The time as requests carry it. */

@@ -180,6 +180,20 @@ it('sends what was won last when the page is closed, also while an upload is und
   expect(last?.unansweredUploads).toContain(sentAt(String(first?.stored_data)))
 })
 
+it('needs no answer for its last words where a browser gives none to a closing page', async () => {
+  jest.replaceProperty(Platform, 'OS', 'web')
+  const sendBeacon = jest.fn()
+  const browser = { navigator: { sendBeacon }, Request: class {} }
+  for (const [name, value] of Object.entries(browser)) Object.defineProperty(globalThis, name, { value, configurable: true })
+  const game = play({ coins: 1, savedAt: 7 }, { 'update-user': () => new Promise(() => {}) })
+  game.setCoins(5)
+  game._handleAppStateChange('background')
+  expect(sendBeacon).toHaveBeenCalledWith(expect.stringContaining('update-user'), expect.objectContaining({ type: 'application/gzip' }))
+  await jest.advanceTimersByTimeAsync(10)
+  // The copy may be there: the next one says that it is this game's own.
+  expect(sentTo('update-user')[0]?.unansweredUploads).toContain(7)
+})
+
 it('does nothing more once the game has ended', async () => {
   let answer: (answer: unknown) => void = () => {}
   const game = play({ coins: 3 }, { 'update-user': () => new Promise(resolve => (answer = resolve)) })

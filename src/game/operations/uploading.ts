@@ -152,8 +152,8 @@ export function uploadAtOnce(game: Game): void {
   if (!state.username || !keepsState(state) || !hasNews(state)) return
   const sent = sentNow(state, state.savedAt)
   const answer = sendLastWords(state, sent)
-  if (!answer) return void game.uploadNext().catch(() => {})
   game.write({ unansweredUploads: [...state.unansweredUploads, sent.currentDate] })
+  if (!answer) return void game.uploadNext().catch(() => {})
   game.update({ updatingBackEndData: true })
   let isRefused = false
   game.uploading = game
