@@ -26,15 +26,33 @@ export function drawn(drawing: Drawing): Figure {
   return figure
 }
 
+/** What some screen also shows as large as a beast. */
+const large = new Set([
+  'icons/book',
+  'icons/books',
+  'icons/bw-point',
+  'icons/crown',
+  'icons/open-book',
+  'icons/trap',
+  'icons/trophy',
+  'icons/trophy-bronze',
+  'icons/trophy-silver',
+  'mood/crystalBall',
+  'ui/home_page/exam',
+])
+
 /** The small objects as square pictures that they fill. */
-export const iconPictures = (drawings: Drawings, size = 128): Picture[] =>
-  Object.entries(drawings).map(([name, drawing]) => ({
-    name,
-    width: size,
-    height: size,
-    colours: 256,
-    draw: () => fitted(drawn(drawing), size, size, { margin: 0.015, stand: 'middle' }),
-  }))
+export const iconPictures = (drawings: Drawings, usual = 128): Picture[] =>
+  Object.entries(drawings).map(([name, drawing]) => {
+    const size = large.has(name) ? 256 : usual
+    return {
+      name,
+      width: size,
+      height: size,
+      colours: 256,
+      draw: () => fitted(drawn(drawing), size, size, { margin: 0.015, stand: 'middle' }),
+    }
+  })
 
 /** A picture of a size of its own, drawn in its own pixels: plates, frames, bars. */
 export const sizedPicture = (name: string, width: number, height: number, drawing: Drawing): Picture => ({

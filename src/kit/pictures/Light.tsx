@@ -10,13 +10,15 @@ type Props = {
   opacity?: number
   /** Size of the glow in their middle. */
   glow: number
+  /** Of a sun behind the hills: its rays stand still, and only above it. */
+  rising?: boolean
   style?: ViewStyle
 }
 
 /** Turning rays around a glow, for a ceremony. It fills its parent. */
-export const Light = ({ size, color, opacity = 0.2, glow, style }: Props) => (
+export const Light = ({ size, color, opacity = 0.2, glow, rising, style }: Props) => (
   <View style={[StyleSheet.absoluteFill, styles.middle, style]}>
-    <Rays size={size} color={color} opacity={opacity} turning style={{ position: 'absolute' }} />
+    <Rays size={size} color={color} opacity={opacity} turning={!rising} rising={rising} style={{ position: 'absolute' }} />
     <Picture name="ui/light/glow" size={glow} style={{ flexShrink: 0 }} />
   </View>
 )

@@ -21,11 +21,16 @@ type Props = {
   opacity?: number
   /** They turn slowly. */
   turning?: boolean
+  /** Those of a sun behind the hills: only upwards, so that nothing on the ground is paler for them. */
+  rising?: boolean
   style?: ViewStyle
 }
 
-const shapesOf = (fill: string, opacity: number) =>
-  Array.from({ length: 12 }, (_, place) => {
+const all = Array.from({ length: 12 }, (_, place) => place)
+const upper = [7, 8, 9, 10, 11]
+
+const shapesOf = (fill: string, opacity: number, rising?: boolean) =>
+  (rising ? upper : all).map(place => {
     const at = (turn: number) => {
       const angle = ((place + turn) * Math.PI) / 6
       return `${(50 + 60 * Math.cos(angle)).toFixed(1)} ${(50 + 60 * Math.sin(angle)).toFixed(1)}`
@@ -39,9 +44,9 @@ const BESIDE = 10
 const box: [number, number, number, number] = [-BESIDE, -BESIDE, 100 + 2 * BESIDE, 100 + 2 * BESIDE]
 
 /** Light behind whatever deserves it. */
-export function Rays({ size, color = '#ffe9a0', opacity = 0.16, turning, style }: Props) {
+export function Rays({ size, color = '#ffe9a0', opacity = 0.16, turning, rising, style }: Props) {
   const still = useReducedMotion()
-  const shapes = useMemo(() => shapesOf(color, opacity), [color, opacity])
+  const shapes = useMemo(() => shapesOf(color, opacity, rising), [color, opacity, rising])
   const drawn = (size * box[2]) / 100
   const beside = (-size * BESIDE) / 100
   return (

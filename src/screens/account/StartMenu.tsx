@@ -73,7 +73,7 @@ function Header() {
     <>
       <View style={{ alignItems: 'center', justifyContent: 'center' }}>
         <View style={{ position: 'absolute', pointerEvents: 'none' }}>
-          <Rays size={1.5 * width} color="#fff6d8" opacity={0.24} />
+          <Rays size={1.5 * width} color="#fff6d8" opacity={0.24} rising />
         </View>
         <Picture name="logo" label="Quillmere" style={{ width: logo * 1.85, height: logo }} />
       </View>

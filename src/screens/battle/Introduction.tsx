@@ -72,12 +72,12 @@ const untilTold = { inputRange: [0, 1], outputRange: [1, 0] }
 const sides = { hero: '#2c8a4b', enemy: '#c8722a' }
 
 /** Both heads are of one height, also that of a wide one. In u. */
-const headSize = (kind: string) => Math.min(44, 32 / (lookUp(headHeights, kind) ?? 0.94))
+const headSize = (kind: string) => Math.min(54, 40 / (lookUp(headHeights, kind) ?? 0.94))
 
 /** Who meets whom, until it is told. */
 function Versus({ hero, enemy, told }: { hero: string; enemy: string; told: Animated.Value }) {
   const { u } = useLayout()
-  const side: ViewStyle = { width: 38 * u, alignItems: 'center' }
+  const side: ViewStyle = { width: 48 * u, alignItems: 'center' }
   const left = told.interpolate(untilTold)
   return (
     <Animated.View style={[StyleSheet.absoluteFill, styles.middle, { opacity: left, transform: [{ scale: left }] }]}>

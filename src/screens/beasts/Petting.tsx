@@ -56,7 +56,7 @@ export const Petting = withGame(
       alignItems: 'center',
       justifyContent: 'center',
     }
-    const bubble: ViewStyle = { position: 'absolute', left: width / 2 + size * 0.42, bottom: ground + size * tall * 0.78 }
+    const bubble: ViewStyle = { position: 'absolute', left: width / 2 + size * 0.45, bottom: ground + size * tall * 0.8 }
     return (
       <>
         {!!collarSelected.name && (

@@ -39,9 +39,9 @@ function SuperChest({ game, superChests, language, gameScreenProps, ...operation
   const isMissing = superChests === 0 && !canOpen && !rewards
   return (
     <View style={styles.screen}>
-      <Scenery name="cabin" dim={isMissing ? 0.3 : true} />
+      <Scenery name="cabin" dim />
       <View style={[StyleSheet.absoluteFill, styles.middle]}>
-        <View style={[useWindowPlace(), !isMissing && styles.night]} />
+        <View style={[useWindowPlace(), styles.night]} />
         {!isMissing && <Rays size={responsiveWidth(125)} color="#ffe9a0" opacity={0.16} turning />}
       </View>
       {isBulk ? (
@@ -55,7 +55,7 @@ function SuperChest({ game, superChests, language, gameScreenProps, ...operation
       ) : (
         <View style={[floor, isMissing && styles.beside, { bottom: responsiveHeight(22) - 7.5 * u }]}>
           {isMissing && (
-            <View style={{ width: 118 * u, marginBottom: 3.6 * u, marginRight: -13 * u }}>
+            <View style={{ width: 118 * u, marginBottom: 3.6 * u, marginRight: -13 * u, zIndex: 1 }}>
               <Empty large text="No super chests left. Daily quests and new grades bring more." />
             </View>
           )}
@@ -83,7 +83,7 @@ function SuperChest({ game, superChests, language, gameScreenProps, ...operation
       )}
       {showsFinish && (
         <Button
-          kind="blue"
+          kind={isMissing ? 'green' : 'blue'}
           size="big"
           text={loc('Finish', language)}
           onPress={leave}

@@ -10,7 +10,7 @@ const isOpen = { stays: true, duration: 1 }
 const UNTIL_RISE = 1100
 const RISE = 700
 
-type Props = { reward?: RewardItem; isOpened: boolean /** There is none left: what stands there is a shadow of one. */; isMissing: boolean }
+type Props = { reward?: RewardItem; isOpened: boolean /** There is none left: no gold lies around it. */; isMissing: boolean }
 
 /** The chest in its light. Opened, it lets its reward rise. It is built anew for each chest. */
 export function SuperChestOpening({ reward, isOpened, isMissing }: Props) {
@@ -35,16 +35,14 @@ export function SuperChestOpening({ reward, isOpened, isMissing }: Props) {
   const scale = still ? 1 : rise
   return (
     <View style={{ width: side, height: side }}>
+      <Picture name="ui/light/glow" size={150 * u} style={{ position: 'absolute', left: (side - 150 * u) / 2, top: -38 * u }} />
       {!isMissing && (
-        <>
-          <Picture name="ui/light/glow" size={150 * u} style={{ position: 'absolute', left: (side - 150 * u) / 2, top: -38 * u }} />
-          <Picture
-            name="ui/light/treasure"
-            style={{ position: 'absolute', left: (side - 116 * u) / 2, bottom: 7 * u, width: 116 * u, height: 31 * u }}
-          />
-        </>
+        <Picture
+          name="ui/light/treasure"
+          style={{ position: 'absolute', left: (side - 116 * u) / 2, bottom: 7 * u, width: 116 * u, height: 31 * u }}
+        />
       )}
-      <View style={[styles.chest, isMissing && styles.missing]}>
+      <View style={styles.chest}>
         <VectorAnimation name="super-chest" act={isOpened ? (still ? isOpen : opens) : null} />
       </View>
       {isOpened && reward && (
@@ -58,6 +56,5 @@ export function SuperChestOpening({ reward, isOpened, isMissing }: Props) {
 
 const styles = StyleSheet.create({
   chest: { width: '100%', height: '100%' },
-  missing: { filter: 'brightness(0.8) saturate(0.7)' },
   reward: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
 })

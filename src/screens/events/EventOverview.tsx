@@ -65,11 +65,17 @@ export const EventOverview = withGame(fromGame, (view: Own & Props<typeof fromGa
     <View style={{ flex: 1, minHeight: 0, gap: 1.2 * u }}>
       <Panel kind="navy" style={card}>
         <View style={head}>
-          <Label size={3.4} weight={800} lines={2} style={{ flex: 1, paddingLeft: 1.8 * u }}>
+          <Label size={3.2} color={look.mist} lines={2} style={{ flex: 1, paddingLeft: 1.8 * u }}>
             {event?.title}
           </Label>
           {!!end && (
-            <TimeLeft key={`${isMonthly} ${end}`} until={Number(end)} withDays size={5} onEnd={Number(end) > openedAt ? goOn : undefined} />
+            <TimeLeft
+              key={`${isMonthly} ${end}`}
+              until={Number(end)}
+              withDays
+              size={5.6}
+              onEnd={Number(end) > openedAt ? goOn : undefined}
+            />
           )}
         </View>
         {isMonthly ? (

@@ -57,7 +57,7 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
     backgroundColor: look.deepBlue,
     overflow: 'hidden',
   }
-  const runner = height > 120 * u ? 42 * u : responsiveHeight(19)
+  const runner = height > 120 * u ? 42 * u : responsiveHeight(21)
   const facts = [
     ['Type:', cycle === FINAL ? 'Finals' : `Prelim - ${cycle + 1}`],
     ['Vocab:', getTypeName(track.type)],
@@ -77,8 +77,8 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
     <View style={[styles.row, { gap: 1.6 * u }]}>
       <View style={[styles.poster, poster]}>
         <Lanes>
-          <View style={[styles.title, { height: 8 * u, borderBottomWidth: 0.5 * u }]}>
-            <Label size={4.2} weight={900} lines={1} align="center">
+          <View style={[styles.title, { height: 6 * u, borderBottomWidth: 0.5 * u }]}>
+            <Label size={3.4} weight={900} lines={1} align="center">
               {track.title}
             </Label>
           </View>

@@ -1,16 +1,15 @@
 import { View } from 'react-native'
-import { Label, Panel, useLayout } from '../../kit'
+import { Beast, Label, Panel, useLayout } from '../../kit'
 import { PlaceDisc } from '../../kit/tables/PlaceDisc'
 import { podiumStep } from '../../kit/tables/Podium'
-import { UnknownFace } from '../shared/UnknownFace'
 
 const steps = [
-  { place: 2, height: 13 },
-  { place: 1, height: 18 },
-  { place: 3, height: 10 },
+  { place: 2, height: 13, beast: 'wolf' },
+  { place: 1, height: 18, beast: 'lion' },
+  { place: 3, height: 10, beast: 'bear' },
 ] as const
 
-/** Three steps that still wait for their winners. */
+/** Three steps that still wait for their winners: whoever it may be is a shadow. */
 export function EmptyPodium({ text }: { text: string }) {
   const { u } = useLayout()
   return (
@@ -21,9 +20,9 @@ export function EmptyPodium({ text }: { text: string }) {
         </Label>
       </Panel>
       <View style={{ flexDirection: 'row', alignItems: 'flex-end' }}>
-        {steps.map(({ place, height }) => (
-          <View key={place} style={{ flex: 1, alignItems: 'center', gap: 0.6 * u }}>
-            <UnknownFace size={9 * u} letter={6 * u} />
+        {steps.map(({ place, height, beast }) => (
+          <View key={place} style={{ flex: 1, alignItems: 'center' }}>
+            <Beast beast={beast} type="silhouette" size={12 * u} reverse={place === 2} style={{ opacity: 0.3, marginBottom: -0.5 * u }} />
             <View
               style={[podiumStep(place, u, { corner: 2, shade: 4 }), { width: '100%', height: height * u, borderBottomWidth: 0.5 * u }]}
             >

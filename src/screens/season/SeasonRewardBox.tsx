@@ -24,8 +24,8 @@ type Props = {
 }
 
 const bands = {
-  paid: { locked: '#433298', next: '#6a50cf' },
-  free: { locked: '#264c9d', next: '#3c74cf' },
+  paid: { locked: '#433298', next: '#7f64e6' },
+  free: { locked: '#264c9d', next: '#4a88ea' },
 }
 const BURST = 2_000
 

@@ -21,10 +21,10 @@ export function ServicePanel({ beast, children, act, isSad, width = 70 }: Props)
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   return (
     <View style={styles.screen}>
-      <Scenery name="mainmenu" />
+      <Scenery name="mainmenu" dim={isSad && 0.3} />
       {!isSad && (
         <View>
-          <Light size={400 * u} color="#fffbe0" opacity={0.26} glow={64 * u} style={{ top: 16 * u, bottom: 16 * u }} />
+          <Light size={400 * u} color="#fffbe0" opacity={0.26} glow={64 * u} rising style={{ top: 16 * u, bottom: 16 * u }} />
         </View>
       )}
       <StandingBeast beast={beast} size={32 * u} act={act} style={[styles.hero, { marginBottom: -1.6 * u }]} />

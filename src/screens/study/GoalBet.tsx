@@ -33,7 +33,13 @@ function GoalBet({ description, goal, tutorialFirst, collectGoal, ...game }: Giv
         gap: isGoal(goal) ? 0.6 * u : 3 * u,
       }}
     >
-      <Label size="label" color={look.mist} lines={isGoal(goal) ? 1 : 2} align="center" style={!isGoal(goal) && { width: 46 * u }}>
+      <Label
+        size={isGoal(goal) ? 'label' : 3.3}
+        color={look.mist}
+        lines={isGoal(goal) ? 1 : 2}
+        align="center"
+        style={!isGoal(goal) && { width: 46 * u }}
+      >
         {description}
       </Label>
       {isGoal(goal) ? (

@@ -113,7 +113,10 @@ function Player({ match, side, isBeaten, hasWon, isChampion, attacks, showFlags,
   const flag = match[`flag_${side}`]
   const name = match[`nickname_${side}`] || username
   return (
-    <RowButton onPress={onPress} style={[styles.player, { gap: 0.9 * u, paddingHorizontal: 1.2 * u, opacity: isBeaten ? 0.72 : 1 }]}>
+    <RowButton
+      onPress={onPress}
+      style={[styles.player, hasWon && styles.winner, { gap: 0.9 * u, paddingHorizontal: 1.2 * u, opacity: isBeaten ? 0.72 : 1 }]}
+    >
       {!!beast && <Beast beast={beast} type="faceProfile" size={5.4 * u} />}
       <View style={[styles.name, { gap: 0.8 * u }]}>
         <Label size={3.2} weight={hasWon ? 900 : 800} lines={1} verbatim>
@@ -132,6 +135,8 @@ function Player({ match, side, isBeaten, hasWon, isChampion, attacks, showFlags,
 const styles = StyleSheet.create({
   sides: { flex: 1, minWidth: 0 },
   player: { flex: 1, minHeight: 0, flexDirection: 'row', alignItems: 'center' },
+  // The way to the final is lit.
+  winner: { backgroundColor: 'rgba(130,165,255,.24)' },
   name: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center' },
   divider: { position: 'absolute', left: 0, right: 0, top: '50%', backgroundColor: 'rgba(160,190,255,.35)', pointerEvents: 'none' },
 })

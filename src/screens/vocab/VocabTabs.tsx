@@ -127,7 +127,7 @@ const VocabTab = memo(function VocabTab({ name, id, locked, isIn, isSelected, is
 
 const LONG_NAME = 11
 /** Below a bar, in u. */
-const FOOT = 0.8
+const FOOT = 0.6
 
 const getTabStyles = perLayout(({ u, responsiveWidth }) => {
   const width = responsiveWidth(WIDTH)
@@ -146,7 +146,7 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
     tab: {
       width: width + 0.45 * u,
       height: 10 * u,
-      paddingBottom: 3 * u,
+      paddingBottom: 3.3 * u,
       borderTopLeftRadius: 2.6 * u,
       borderTopRightRadius: 2.6 * u,
       borderWidth: 0.5 * u,
@@ -184,7 +184,7 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
       left: 1.8 * u,
       right: 1.4 * u,
       bottom: FOOT * u,
-      height: 2.2 * u,
+      height: 2.8 * u,
       borderRadius: 2 * u,
       borderWidth: 0.4 * u,
       // Out of the fight it is hollow, with a red rim.
@@ -201,7 +201,7 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
     width,
     sign: 3.4 * u,
     tickSize: 3 * u,
-    plusSize: 2 * u,
+    plusSize: 2.8 * u,
     overTab: { top: 4 * u, bottom: 0 },
     inTab: { top: 0, bottom: FOOT * u },
     underTab: { top: 0, bottom: FOOT * u + below },
