@@ -137,9 +137,9 @@ export const helpPages = {
       text: 'Turn on "Multi" in the tile chooser. Pick the tiles in order, first down, then from left to right, and hold the last one.',
     },
     { bold: 'Three levels: ', text: 'A map has a bottom, a first and a second level. Each is drawn below the next.' },
-    { bold: 'Bottom level: ', text: 'The ground. Floor tiles go there by themselves. You find them under the tab "tile".' },
-    { bold: 'First level: ', text: 'Above the ground and below the hero. Choose tab 1 at the top right.' },
-    { bold: 'Second level: ', text: 'Above everything, even the hero. Choose tab 2.' },
+    { bold: 'Bottom level: ', text: 'The ground. Floor tiles go there by themselves. You find them under the tab "Tiles".' },
+    { bold: 'First level: ', text: 'Above the ground and below the hero. Set the switch at the top right to 1.' },
+    { bold: 'Second level: ', text: 'Above everything, even the hero. Set the switch to 2.' },
     {
       bold: 'Create a map: ',
       text: 'Open the menu and press "New Map". Give it a name, and choose "Normal" for outdoors or "House" for indoors.',
