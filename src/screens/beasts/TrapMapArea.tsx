@@ -67,7 +67,7 @@ function NameSign({ title, isExplored, foot }: { title: string; isExplored: bool
   const sign: ViewStyle = {
     position: 'absolute',
     bottom: foot,
-    maxWidth: '96%',
+    maxWidth: '90%',
     minHeight: 5 * u,
     justifyContent: 'center',
     paddingHorizontal: 1.6 * u,

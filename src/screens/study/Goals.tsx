@@ -218,7 +218,7 @@ function SetButton({ goal, kind = 'deepBlue', finger, onPress }: SetProps) {
       kind={kind}
       finger={finger}
       onPress={onPress}
-      style={{ width: 14 * u, minHeight: 7.8 * u }}
+      style={{ width: 14 * u, minHeight: 7.8 * u, paddingHorizontal: u }}
     />
   )
 }
