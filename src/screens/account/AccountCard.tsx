@@ -10,7 +10,7 @@ export function AccountCard({ children }: { children: ReactNode }) {
   const beast = useContext(OwnBeastContext)
   return (
     <View style={{ flexDirection: 'row', alignItems: 'flex-end', gap: 1.6 * u }}>
-      <StandingBeast beast={beast} size={33 * u} reverse style={{ marginLeft: 1.6 * u }} />
+      <StandingBeast beast={beast} size={38 * u} reverse style={{ marginLeft: 1.6 * u }} />
       <Panel kind="paper" style={{ flex: 1, minWidth: 0, gap: 2.4 * u, padding: 3 * u, paddingBottom: 3.6 * u }}>
         {children}
       </Panel>

@@ -36,8 +36,8 @@ function LogOut({ curBeast, username, server, accountCreated, loadingLogOut, log
 
   const button = { size: 'big', loading, style: { width: 48 * u } } as const
   return (
-    <View style={[styles.middle, { gap: 4 * u }]}>
-      <StandingBeast beast={curBeast.img} size={30 * u} />
+    <View style={[styles.middle, { gap: 2.6 * u }]}>
+      <StandingBeast beast={curBeast.img} size={38 * u} />
       <Label size="title" outline align="center">
         {'Are you sure you want to log out?'}
       </Label>

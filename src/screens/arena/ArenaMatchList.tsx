@@ -64,7 +64,7 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
         <Waiting tryAgain={tryAgain} style={{ height: 50 * u, flex: undefined }} />
       ) : matches.length === 0 ? (
         <View style={{ height: 56 * u }}>
-          <Empty large text="No battles yet." />
+          <Empty large text="No battles yet." more="Each battle will appear here." />
         </View>
       ) : (
         <>

@@ -4,6 +4,7 @@ import { Label, look, Panel, useLayout, useTexts } from '../../kit'
 import { Blink, Ceremony, Reveal } from '../../kit/motion/Reveal'
 import { Coin } from '../../kit/pictures/smallPictures'
 import { PlaceLine } from '../../kit/tables/PlaceLine'
+import { PlaceMedal } from '../../kit/tables/PlaceMedal'
 import { Podium } from '../../kit/tables/Podium'
 import type { SeasonWinner } from '../../requests/arenaTables'
 import { kindIn } from '../../rules/beasts/beastTexts'
@@ -58,8 +59,9 @@ function ArenaResults({ modalProps, username }: Props<typeof fromGame>) {
             <Label size={4.2} weight={900} color={look.gold} align="center">
               {'Rewards'}
             </Label>
-            {brackets.map(bracket => (
+            {brackets.map((bracket, place) => (
               <View key={bracket} style={[styles.line, { gap: u }]}>
+                {place < 3 && <PlaceMedal place={place + 1} size={5.6} />}
                 <Label size={3.6} weight={900} color={look.mist} lines={1} style={styles.fill}>{`${bracket}:`}</Label>
                 <Label size={3.6} weight={900}>
                   {withCommas(amounts[bracket])}

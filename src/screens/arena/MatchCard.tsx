@@ -169,9 +169,10 @@ function Arrow() {
 /** What waits for somebody has a sign, but nothing to press. */
 function Status({ isOpen, text }: { isOpen: boolean; text: string }) {
   const { u } = useLayout()
+  const plate: ViewStyle = { padding: 0.8 * u, borderRadius: 2 * u, backgroundColor: '#ffe6ad' }
   return (
-    <View style={styles.cell}>
-      {isOpen && <Picture name="icons/hourglass" size={5 * u} />}
+    <View style={[styles.cell, isOpen && plate]}>
+      {isOpen && <Picture name="icons/hourglass" size={6 * u} />}
       <Label size={3} weight={900} color={isOpen ? look.won : look.ink} align="center" lines={2}>
         {text}
       </Label>

@@ -65,7 +65,7 @@ function ClanModal({ modalProps, language, server, showModal, setCustom, ...read
     <View style={[styles.all, startBack && { marginTop: 3.6 * u }]}>
       <FadingScroll style={styles.all} contentStyle={styles.page}>
         <View style={[styles.card, { gap: 2.4 * u, paddingHorizontal: 1.8 * u, paddingVertical: 1.2 * u, borderRadius: 2.2 * u }]}>
-          <Banner name={name} size={15 * u} />
+          <Banner name={name} size={17 * u} />
           <View style={styles.left}>
             <Label size={5} weight={900} lines={2} verbatim>
               {name}
@@ -78,10 +78,8 @@ function ClanModal({ modalProps, language, server, showModal, setCustom, ...read
             </View>
           </View>
           <View style={styles.right}>
-            <View style={[styles.line, { columnGap: 3 * u }]}>
-              {line('Leader:', leader)}
-              {line('Members:', `${count}/${max_count}`)}
-            </View>
+            {line('Leader:', leader)}
+            {line('Members:', `${count}/${max_count}`)}
             {line('Created:', ago(data.date_created), true)}
             {mayRead(reader, 'chat', leader) && line('Slogan:', slogan)}
           </View>

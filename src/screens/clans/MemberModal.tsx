@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, type ButtonKind, Label, LevelBox, look, Panel, useLayout } from '../../kit'
+import { Button, type ButtonKind, Label, LevelBox, look, Panel, Picture, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { beastIn, kindIn } from '../../rules/beasts/beastTexts'
 import { openerOf } from '../../rules/modalProps'
@@ -22,14 +23,17 @@ function MemberModal({ modalProps, showModal }: Props<typeof fromGame>) {
       back: 'clanWarMemberSettings',
       item: { ...item, current_beast: item.beast },
     })
-  const fact = (title: string, value: string | number) => (
-    <View style={styles.fact}>
-      <Label size={3.2} weight={800} color={look.mist}>
-        {title}
-      </Label>
-      <Label size={5} weight={900}>
-        {value}
-      </Label>
+  const fact = (picture: PictureName, title: string, value: string | number) => (
+    <View style={[styles.fact, { gap: 1.6 * u }]}>
+      <Picture name={picture} size={8 * u} />
+      <View>
+        <Label size={3.2} weight={800} color={look.mist}>
+          {title}
+        </Label>
+        <Label size={5} weight={900}>
+          {value}
+        </Label>
+      </View>
     </View>
   )
   const button = (text: string, kind: ButtonKind, onPress: Action | undefined) =>
@@ -37,13 +41,13 @@ function MemberModal({ modalProps, showModal }: Props<typeof fromGame>) {
   return (
     <View style={[styles.all, { gap: 1.4 * u }]}>
       <View style={styles.stage}>
-        <StandingBeast beast={img} size={42 * u} style={{ marginBottom: -0.4 * u }} />
-        <LevelBox level={beastIn(item.beast).level ?? '?'} />
+        <StandingBeast beast={img} size={46 * u} />
+        <LevelBox level={beastIn(item.beast).level ?? '?'} style={{ marginBottom: u }} />
       </View>
       <Panel kind="navy" style={[styles.facts, { padding: 1.2 * u }]}>
-        {fact('Clan Wars', `${item.cw_wins ?? ''}-${item.cw_losses ?? ''}`)}
-        {fact('Arena', `${item.wins ?? ''}-${item.losses ?? ''}`)}
-        {fact('Rating', item.rating || '-')}
+        {fact('ui/home_page/clan-wars', 'Clan Wars', `${item.cw_wins ?? ''}-${item.cw_losses ?? ''}`)}
+        {fact('icons/swords', 'Arena', `${item.wins ?? ''}-${item.losses ?? ''}`)}
+        {fact('icons/star', 'Rating', item.rating || '-')}
       </Panel>
       <View style={[styles.buttons, { gap: 1.4 * u }]}>
         {button('Leave Clan', 'red', opener.leaveButton)}
@@ -60,8 +64,8 @@ export default withGame(fromGame, MemberModal)
 
 const styles = StyleSheet.create({
   all: { flex: 1, minHeight: 0 },
-  stage: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'flex-end' },
+  stage: { flex: 1, minHeight: 0, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center' },
   facts: { flexDirection: 'row' },
-  fact: { flex: 1, alignItems: 'center' },
+  fact: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   buttons: { flexDirection: 'row', justifyContent: 'center' },
 })

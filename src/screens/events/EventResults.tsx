@@ -127,8 +127,8 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
       </View>
       <Panel style={column}>
         <Reveal at={500} from="right" style={styles.list}>
-          {entries.map(entry => (
-            <EventRewardLine key={entry.key} entry={entry} isShort isOwn={entry.key === position} />
+          {entries.map((entry, line) => (
+            <EventRewardLine key={entry.key} entry={entry} place={line + 1} isOwn={entry.key === position} />
           ))}
         </Reveal>
       </Panel>

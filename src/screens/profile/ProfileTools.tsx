@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Button, CornerButton, Label, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
+import { Button, CornerButton, Label, look, Panel, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { asOne } from '../../platform/asOne'
 import { Vector } from '../../platform/vector'
@@ -52,10 +52,10 @@ export function ProfileTools({ profile, isOther, course, setLanguage, isBlocked,
             style={{ minWidth: 21 * u, height: 9.6 * u }}
           />
           {!!coins && (
-            <View style={[styles.coins, { right: -1.4 * u, top: -2.8 * u, gap: 0.3 * u }]}>
-              <Label size={3.1} outline>{`+${coins}`}</Label>
+            <Panel kind="pill" style={[styles.coins, { right: -2.4 * u, top: -2.8 * u, gap: 0.3 * u, paddingLeft: 1.2 * u }]}>
+              <Label size={2.9} weight={900}>{`+${coins}`}</Label>
               <Picture name="icons/coins" size={4.2 * u} />
-            </View>
+            </Panel>
           )}
         </View>
         <SpringWrapper onPress={onSearch} label="Search by Username">
@@ -118,5 +118,5 @@ const styles = StyleSheet.create({
   tools: { position: 'absolute', flexDirection: 'row', alignItems: 'center', zIndex: 10 },
   line: { flexDirection: 'row', alignItems: 'center' },
   here: { position: 'relative', left: 0, top: 0 },
-  coins: { position: 'absolute', flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
+  coins: { position: 'absolute', pointerEvents: 'none' },
 })

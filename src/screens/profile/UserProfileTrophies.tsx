@@ -178,7 +178,7 @@ export function Plate({ title, value, size, lines = 1, sign, isTop, color = look
     paddingLeft: height * 0.55,
     paddingRight: 1.2 * u,
     borderRadius: 1.6 * u,
-    backgroundColor: look.pill,
+    backgroundColor: look.well,
     alignItems: 'center',
     justifyContent: 'center',
   }
@@ -210,7 +210,7 @@ const styles = StyleSheet.create({
   stack: { alignItems: 'center' },
   none: { opacity: 0.5 },
   shrinks: { flexShrink: 1, minWidth: 0 },
-  quarter: { flex: 1, minWidth: 0 },
+  quarter: { flex: 1, minWidth: 0, paddingHorizontal: 1 },
   sign: { zIndex: 1 },
   // As wide as its figures need: the others share what is left.
   box: { minWidth: 0, alignItems: 'center' },

@@ -61,7 +61,7 @@ function ClassPlacement({ modalProps }: Props<typeof fromGame>) {
           <Label size={6} outline>
             {'Class: '}
           </Label>
-          <Label size={6} outline verbatim lines={1}>
+          <Label size={8} outline color={look.gold} verbatim lines={1}>
             {classNameOf(name)}
           </Label>
         </View>

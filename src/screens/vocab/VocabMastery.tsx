@@ -81,7 +81,7 @@ function VocabMastery(game: Props<typeof fromGame>) {
               <Label size={2.6} color="#c3cdf5" lines={2}>
                 {label}
               </Label>
-              <Label size={place === 0 ? 5.6 : place < 3 ? 4.4 : 3.4} weight={900} color={place === 0 ? look.gold : look.white} lines={1}>
+              <Label size={place === 0 ? 5.6 : 3.8} weight={900} color={place === 0 ? look.gold : look.white} lines={1}>
                 {value}
               </Label>
             </View>
@@ -160,7 +160,7 @@ const getStyles = perLayout(({ u }) =>
   StyleSheet.create({
     /** One quiet line above the words, of which only the first figure is large. */
     figures: { flexDirection: 'row', alignItems: 'center', gap: 1.6 * u, paddingVertical: 0.9 * u, paddingHorizontal: 2 * u },
-    main: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 1.2 * u },
+    main: { flexGrow: 1, flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: 1.2 * u, marginRight: u },
     other: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 0.8 * u },
     shrinks: { flexShrink: 1, minWidth: 0 },
     list: { flex: 1, minHeight: 0 },
