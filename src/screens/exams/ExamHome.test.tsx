@@ -108,6 +108,16 @@ it('pays the place of the finished exam once, until the next one has begun', asy
   expect(game.state.examsRewardCollected).toBe(false)
 })
 
+it.each([
+  { phase: 'an exam to take', exam: exam(true, ann), collected: false, calls: true },
+  { phase: 'an exam that was taken', exam: exam(true, ann, me), collected: false, calls: false },
+  { phase: 'a reward', exam: exam(false, ann, me), collected: false, calls: true },
+  { phase: 'a reward that was collected', exam: exam(false, ann, me), collected: true, calls: false },
+])('keeps its badge for $phase: $calls', async ({ exam, collected, calls }) => {
+  const game = await open({ 'get-exam-data': exam }, { animateExams: true, examsRewardCollected: collected })
+  expect(game.state.animateExams).toBe(calls)
+})
+
 it('pays nothing for an exam that was begun and left', async () => {
   const game = await open({ 'get-exam-data': exam(false, ann, { username: 'Me', percentage: '0.0', time: 0 }) })
   expect(screen.getByText('Did not finish exam')).toBeTruthy()

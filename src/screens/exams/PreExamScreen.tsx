@@ -45,7 +45,8 @@ export const PreExamScreen = withGame(fromGame, ({ exam, getExamsData, joinExam,
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each loaded exam.
   useEffect(() => {
     if (tutorialStage === TUTORIAL) showModal('helpExams')
-    if (!taking && !reward) setCustom('animateExams', false)
+    const isDone = taking ? place !== undefined : !reward || examsRewardCollected
+    if (isDone) setCustom('animateExams', false)
   }, [exam])
 
   const start = () => {
