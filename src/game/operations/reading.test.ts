@@ -44,3 +44,16 @@ it('pays for a question on a book once', () => {
   expect({ coins, answered: achievements.bookQuestionsAnswered }).toEqual({ coins: 25, answered: 1 })
   expect(game.state.bookQuestions).toEqual({ 3: [question, { ...question, completed: true }] })
 })
+
+it.each([
+  { asked: 48, answered: 54 },
+  { asked: 88, answered: 88 },
+])('completes the achievement with the last of $asked questions', ({ asked, answered }) => {
+  const reward = { amount: 20, type: 'coins' }
+  const questions = Array.from({ length: asked }, (_, place) => ({ question: 'Who?', answers: ['wolf'], reward, completed: place > 1 }))
+  const game = testGame({ bookQuestions: { 0: questions } as never, achievements: { bookQuestionsAnswered: asked - 2 } })
+  game.answerBookQuestion(0, 0, 'wolf')
+  expect(game.state.achievements.bookQuestionsAnswered).toBe(asked - 1)
+  game.answerBookQuestion(0, 1, 'wolf')
+  expect(game.state.achievements.bookQuestionsAnswered).toBe(answered)
+})

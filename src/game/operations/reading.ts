@@ -2,6 +2,8 @@ import { answersBook } from '../../questions/typedAnswer'
 import { getReadingXp } from '../../rules/battles/experience'
 import { MINUTE, SECOND } from '../../rules/clock'
 import { lookUp } from '../../rules/lookUp'
+import { getAmount } from '../../rules/rewards/achievementProgress'
+import { achievementTable } from '../../rules/rewards/achievements'
 import type { Game } from '../game'
 
 const IDLE_CHECK = 6 * MINUTE
@@ -58,5 +60,15 @@ export function answerBookQuestion(game: Game, book: number, place: number, type
   game.update({ bookQuestions: { ...bookQuestions, [book]: answered } })
   game.setRewards(question.reward)
   game.setAchievements('bookQuestionsAnswered')
+  reachLastStep(game)
   return true
+}
+
+/** Some courses ask fewer questions than the achievement's last step wants: who has answered them all has reached it. */
+function reachLastStep(game: Game): void {
+  const { bookQuestions, achievements } = game.state
+  const last = achievementTable.find(({ id }) => id === 'bookQuestionsAnswered')?.neededToComplete.at(-1) ?? 0
+  const isAllAnswered = Object.values(bookQuestions ?? {}).every(questions => questions.every(({ completed }) => completed))
+  if (isAllAnswered && getAmount(achievements, 'bookQuestionsAnswered') < last)
+    game.setAchievements('bookQuestionsAnswered', last, true, 'normal')
 }
