@@ -109,9 +109,7 @@ export function Explore(state: Props<typeof fromGame>) {
           </View>
         )}
         <View style={[styles.head, { right: editor.isEditor ? width * 0.075 : 2 * u, top: 1 * u, gap: 2 * u }]}>
-          <View style={isOverWay(currentMapObject) && cameraAt(lastLocation.y, view) === 0 && styles.faint}>
-            <Counter picture="icons/trap" count={traps} />
-          </View>
+          <Counter picture="icons/trap" count={traps} isFaint={isOverWay(currentMapObject) && cameraAt(lastLocation.y, view) === 0} />
           {!editor.isEditor && <BeastInfo curBeast={curBeast} onPress={() => showModal('home', { small: true })} />}
         </View>
         {isTester(state.username) && <EditorControls {...editor} setIsEditor={editor.menu.setIsEditor} showModal={showModal} />}
@@ -156,6 +154,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   dark: { backgroundColor: DARK },
   corner: { position: 'absolute', pointerEvents: 'none' },
-  faint: { opacity: 0.5, pointerEvents: 'none' },
   head: { position: 'absolute', flexDirection: 'row', alignItems: 'center', zIndex: 10, pointerEvents: 'box-none' },
 })

@@ -117,11 +117,26 @@ export function BeastInfo({ curBeast, onPress }: { curBeast: BeastRecord; onPres
   )
 }
 
+type CounterProps = {
+  count: string | number
+  picture: 'icons/trap' | 'icons/paw'
+  /** What lies under it has to be seen. */
+  isFaint?: boolean
+}
+
 /** A number with its picture, in a corner of the map. Taps go to what lies under it. */
-export function Counter({ count, picture }: { count: string | number; picture: 'icons/trap' | 'icons/paw' }) {
+export function Counter({ count, picture, isFaint }: CounterProps) {
   const { u } = useLayout()
+  const pill: ViewStyle = {
+    height: 8.4 * u,
+    paddingLeft: 2 * u,
+    paddingRight: 1.6 * u,
+    gap: 1 * u,
+    opacity: isFaint ? 0.5 : 1,
+    pointerEvents: 'none',
+  }
   return (
-    <Panel kind="pill" style={{ height: 8.4 * u, paddingLeft: 2 * u, paddingRight: 1.6 * u, gap: 1 * u, pointerEvents: 'none' }}>
+    <Panel kind="pill" style={pill}>
       <Label size={4.4} weight={900} verbatim>
         {count}
       </Label>
