@@ -2,8 +2,8 @@ import type { Language } from './courses'
 import { readLines } from './textFiles'
 import { readMeanings } from './words'
 
-/** Several people, in whom a form of the table fits: a plus stands before the first one. */
-const SEVERAL = '+ '
+/** What stands before the name of a column: a plus if it is said to several people, "m." or "f." if to men or women only. */
+const mark = /^(?:\+|[mf]\.) /
 
 /** The parts of the table, with an empty line between them. */
 const kinds = ['pronoun', 'verb', 'order'] as const
@@ -15,6 +15,8 @@ type Line = { forms: readonly (string | undefined)[]; kind: (typeof kinds)[numbe
 type Column = {
   pronoun: string
   isSeveral: boolean
+  /** Calls somebody to whom it is never said. */
+  never?: RegExp
   /** Nothing stands for a form that fits several lines. */
   lines: ReadonlyMap<string, Line | undefined>
   all: RegExp
@@ -50,7 +52,7 @@ function readTable({ folder, joined }: Language, isOrder: boolean): readonly Col
   let part = 0
   const all = texts.flatMap(text => {
     if (!text) part++
-    const given = text.split(/ [/>] /).map(form => form.replace(SEVERAL, '').replace('_', ' ').replace(/^-$/, ''))
+    const given = text.split(/ [/>] /).map(form => form.replace(mark, '').replace('_', ' ').replace(/^-$/, ''))
     // Nobody says a dash. A second column for the same "you" only names what differs.
     const forms = given.length === 1 ? given : names.map((name, column) => given[column] ?? given[names.indexOf(name)])
     // On the tiles "as-tu" is two words.
@@ -71,8 +73,9 @@ function readTable({ folder, joined }: Language, isOrder: boolean): readonly Col
       .flatMap(({ forms }) => forms[column] || [])
     const words = new Set(rows.flatMap(({ forms }) => wordsOf(forms.length === 1 ? forms[0] : forms[column])))
     return {
-      pronoun: name.replace(SEVERAL, ''),
-      isSeveral: name.startsWith(SEVERAL),
+      pronoun: name.replace(mark, ''),
+      isSeveral: name.startsWith('+ '),
+      never: name.startsWith('m. ') ? calls(women) : name.startsWith('f. ') ? calls(men) : undefined,
       lines,
       all: anyOf([...lines.keys()], joined),
       telling: anyOf(telling, joined),
@@ -91,8 +94,11 @@ const others = /\b(?:he|she|they|him|her|them|his|hers|their|theirs)\b/i
 /** Those whom nobody would call by the other forms. */
 const isShown =
   /\b(?:Mr|Mrs|sir|madam|Majesty|Highness|all(?! day)|both|you two|friends|girls|boys|yourselves)\b|(?:^|, )(?:children|everybody)\b(?!, not)/i
-const isOne =
-  /\b(?:Liam|Lyss|Mia|Luna|Mom|Mother|Dad|Father|Grandma|Grandpa|Grandmother|Grandfather|my friend|yourself)\b|\byou (?:are|were) (?:an?|the|my)\b|\bI were you\b/
+const men = 'Liam|Dad|Father|Grandpa|Grandfather'
+const women = 'Lyss|Mia|Luna|Mom|Mother|Grandma|Grandmother'
+const isOne = new RegExp(`\\b(?:${men}|${women}|my friend|yourself)\\b|\\byou (?:are|were) (?:an?|the|my)\\b|\\bI were you\\b`)
+/** "Mom, …" and "…, Mom?" */
+const calls = (names: string) => new RegExp(`\\b(?:${names}),|, (?:${names})[.!?]`)
 
 let verbs: ReadonlySet<string> | undefined
 function isOrder(english: string): boolean {
@@ -101,7 +107,9 @@ function isOrder(english: string): boolean {
   return beginnings.some(
     part =>
       /^don't (?!you )/i.test(part) ||
-      (!/^thank you/i.test(part) && verbs!.has(part.split(/[^\w]/)[0]!.toLowerCase()) && !/^(?:do|have|can|will|would) /i.test(part)),
+      (!/^thank (?:you|God)/i.test(part) &&
+        verbs!.has(part.split(/[^\w]/)[0]!.toLowerCase()) &&
+        !/^(?:do|have|can|will|would) /i.test(part)),
   )
 }
 
@@ -128,7 +136,7 @@ function sayToOthers(text: string, english: string, language: Language): Made[] 
   const kind = isTold ? 'order' : youDo.test(english) && 'verb'
   const needed = [...from.lines.values()].some(line => line?.kind === kind && line.forms.length > 1) && kind
   return columns.flatMap((to, column) => {
-    if (column === own || (to.isSeveral && isOne.test(english))) return []
+    if (column === own || (to.isSeveral && isOne.test(english)) || to.never?.test(english)) return []
     let isClear = true
     let isDone = !needed
     const said = begun.replace(from.all, form => {

@@ -64,6 +64,10 @@ it.each([
   ['Japanese', 'は', /\bteeth\b/],
   ['Thai', 'หลัง', /\b(?:back|behind)\b/],
   ['French', 'est', /\beast\b/],
+  ['French', 'ferme', /\bfarm/],
+  ['Spanish', 'este', /\beast\b/],
+  // The letter shows them too, and the particle is read "e".
+  ['Japanese', 'へ', /(?!)/],
 ])('in %s "%s" has no examples of another word', (id, word, meaning) => {
   const examples = loadCourse(id)?.vocab.sentencesMatches?.commonWordsMatches?.[word] ?? []
   expect(examples.filter(({ english }) => !meaning.test(english))).toEqual([])

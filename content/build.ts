@@ -63,7 +63,7 @@ export function buildVocab(course: Course): Omit<VocabPart, 'dateUpdated'> {
     sentencesList,
     grammarList,
     ...(lettersList && { lettersList }),
-    sentencesMatches: matchSentences(course, sentencesList, commonWordsList, verbsList),
+    sentencesMatches: matchSentences(course, sentencesList, commonWordsList, verbsList, lettersList),
     preVerbsObj,
     ...(formerTexts.length > 0 && { formerTexts }),
     ...(kanji && { kanji }),

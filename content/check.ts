@@ -212,7 +212,8 @@ function checkOrders(course: Course): string[] {
   )
 }
 
-const plain = (text: string) => text.replace(/[\p{P}\s]/gu, '').toLowerCase()
+/** A colon stays on its tile. */
+const plain = (text: string) => text.replace(/[^\P{P}:]|\s/gu, '').toLowerCase()
 
 /** A part of another order for which the sentence has no tile, or no second one. */
 function findStranger(order: string[], parts: string[]): string | undefined {

@@ -59,6 +59,8 @@ it.each([
   ['german', 'Mom, where are you?', 'Mama, wo bist du?', ['Mama, wo sind Sie?']],
   ['german', 'How are you, Mr. Silva?', 'Wie geht es Ihnen, Herr Silva?', []],
   ['german', 'Are you hungry?', 'Habt ihr Hunger?', []],
+  ['german', 'Thank God, nobody saw me!', 'Gott sei Dank, niemand hat mich gesehen!', []],
+  ['portuguese', 'Mom, where are you?', 'Mãe, onde você está?', ['Mãe, onde a senhora está?']],
   ['german', 'Wash your hands!', 'Wasch dir deine Hände!', ['Waschen Sie sich Ihre Hände!', 'Wascht euch eure Hände!']],
   ['italian', 'The music is loud.', 'La musica è alta.', []],
 ])('%s: "%s" may be said to others', (folder, english, text, others) => {

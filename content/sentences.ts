@@ -151,7 +151,7 @@ function drawParts(sentence: Sentence, language: Language, other: Sentence): str
 }
 
 /** Several short sentences can make one question. */
-const beginsSentence = (parts: readonly string[], place: number) => place === 0 || /[.!?…]$/.test(parts[place - 1]!)
+const beginsSentence = (parts: readonly string[], place: number) => place === 0 || /[.!?…:]$/.test(parts[place - 1]!)
 
 /** Nothing where a part is drawn like its plain text in small letters. */
 const shownParts = (drawn: string[], parts: string[]) =>

@@ -47,6 +47,13 @@ describe('sentences', () => {
     expect(drawnOtherwise).toEqual([])
   })
 
+  it('draws no colon on a tile', () => {
+    const rows = loadCourse('Spanish')!.vocab.sentencesList.flatMap(({ words }) => words)
+    const row = rows.find(({ spanish }) => [spanish].flat().some(part => part.endsWith(': ')))!
+    const question = buildSentence({ language: 'Spanish', question: [row] }, NOW, seeded(1))
+    expect(question.spanishArray.filter(tile => drawnWord(question, tile).includes(':'))).toEqual([])
+  })
+
   it('follows one of two orders to its end', () => {
     const orders = [['b', 'a', 'd', 'c']]
     const start: Building = { box: ['a', 'b', 'c', 'd'], placed: [] }

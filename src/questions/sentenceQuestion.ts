@@ -82,14 +82,13 @@ function layOut(source: QuestionSource, sentence: WordRecord | undefined, target
   const options = shuffle(sentence?.options ?? [], luck).slice(0, Math.max(0, target - parts.length))
   const fillers = tilesOf(options.map(plainOf))
   const spanishArray = shuffle([...fillers, ...box], luck)
-  const marked = [
-    ...options.map(option => [plainOf(option), option]),
-    ...[sentence?.shown ?? []].flat().map((part, place) => [parts[place], part]),
-  ]
+  const asDrawn = [sentence?.shown ?? []].flat()
+  const marked = [...options.map(option => [plainOf(option), option]), ...parts.map((part, place) => [part, asDrawn[place]])]
   const shown = Object.fromEntries(
-    marked.flatMap(([plain, part = '']) => {
-      const [tile] = tilesOf([plain])
-      return tile === undefined || tileText(part) === tile.trim() ? [] : [[tile, tileText(part)]]
+    marked.flatMap(([plain, part]) => {
+      const [tile = ''] = tilesOf([plain])
+      const drawn = tileText(part ?? tile)
+      return drawn === tile.trim() ? [] : [[tile, drawn]]
     }),
   )
   return {
