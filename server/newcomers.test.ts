@@ -1,10 +1,12 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
-import { DAY, MINUTE } from '../src/rules/clock'
+import { DAY, HOUR, MINUTE } from '../src/rules/clock'
 import type { ClanRecord } from '../src/rules/contests/clanRecords'
 import type { ArenaRow } from '../src/rules/contests/rankingRecords'
 import { solveTask } from '../src/rules/entryTask'
 import type { ChatMessage } from '../src/rules/social/messageRecords'
+import { monthlyRowOf, weeklyTypeOf } from './calendar/events'
+import { monthOf, weekOf } from './calendar/periods'
 import { pauseFor } from './limits'
 import { complaintsOf, startTestServer, type TestPlayer, type TestServer, until } from './testServer'
 
@@ -21,14 +23,6 @@ after(() => server.stop())
 const SCRIPT = '203.0.113.9'
 const crowd = (name: string, count: number, address = SCRIPT) =>
   Promise.all(Array.from({ length: count }, (_, place) => server.player(`${name}${place}`, 'Spanish', address)))
-
-/** Has played on an earlier day. */
-async function known(...names: string[]): Promise<TestPlayer[]> {
-  const players = await Promise.all(names.map(name => server.player(name)))
-  server.context.clock.advance(DAY)
-  for (const player of players) await player.ask('get-languages')
-  return players
-}
 
 const answers = [
   {
@@ -72,7 +66,7 @@ const rowOf = async (username: string) =>
   )
 
 it('costs nobody his season when a crowd of new accounts attacks him, and makes nobody first', async () => {
-  const [vera, otto] = await known('Vera', 'Otto')
+  const [vera, otto] = await server.known('Vera', 'Otto')
   const script = await crowd('Raid', 18)
   for (const player of [vera!, otto!, ...script]) await player.ask('join-arena')
   const attacks = (await Promise.all(script.map(async raider => [await attack(raider, 'Vera'), await attack(raider, 'Vera')]))).flat()
@@ -88,6 +82,35 @@ it('costs nobody his season when a crowd of new accounts attacks him, and makes 
   const open = () => server.context.store.query("select id from arena_battles where defender = 'vera' and status = 'attacked'")
   expect(await until(open, left => left.length === 0)).toEqual([])
   expect(await rowOf('Vera')).toMatchObject({ wins: 0, losses: 1, rating: 1184 })
+})
+
+it('lets no newcomer win an event or lead the students by what his game claims, and believes it the next day', async () => {
+  const { clock } = server.context
+  const counting = () => weeklyTypeOf(weekOf(clock.now())) === 'totalCorrect' && monthlyRowOf(monthOf(clock.now())).type === 'correctCup'
+  while (!counting()) clock.advance(7 * DAY)
+  clock.advance(weekOf(clock.now()).end - DAY - HOUR - clock.now())
+  const [liar] = await crowd('Liar', 1)
+  const claimed = 1_000_000
+  const month = { type: 'correctCup', amount: claimed }
+  const totals = { shouldDoWeekly: true, correct: claimed, incorrect: 0, shouldDoClass: true, dailyTotal: claimed, weeklyTotal: claimed }
+  const game = { stored_data: '{}', lastDataUpload: 0, grade_number: 500, questionsAnsweredCorrectly: claimed }
+  const claim = async () => {
+    const { answer: recorded } = await liar!.ask('submit-total-correct', { ...totals, month })
+    await liar!.ask('update-user', game)
+    const { answer: weekly } = await liar!.ask('get-weekly-event-rankings')
+    const { answer: monthly } = await liar!.ask('get-monthly-event-leaderboard')
+    const { answer: profile } = await liar!.ask('get-user-profile', { username: 'Liar0' })
+    const placeIn = (rows: unknown) => (rows as { username: string; rank: number }[]).find(({ username }) => username === 'Liar0')!.rank
+    const places = [weekly, (monthly as { currentMonth: unknown }).currentMonth].map(placeIn)
+    return { recorded, prizes: places.map(place => place <= 50), student: (profile as { global_rank?: number }).global_rank }
+  }
+  expect(await claim()).toEqual({
+    recorded: { dailyTotal: 200, weeklyTotal: 200, isRanked: true },
+    prizes: [false, false],
+    student: undefined,
+  })
+  clock.advance(DAY)
+  expect(await claim()).toMatchObject({ recorded: { weeklyTotal: claimed }, prizes: [true, true], student: 1 })
 })
 
 it('shows nobody what a form would refuse', async () => {

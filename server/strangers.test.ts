@@ -60,8 +60,8 @@ it('shows the profile of a player whose game sends nonsense', async () => {
 it('shows every table, and nothing long in it, whatever some games have sent', async () => {
   const long = 'x'.repeat(9_000)
   const beasts = { mia: { name: 5, img: 'wolf', level: long }, max: { name: long, img: 'wolf', notes: long, spirit: { name: long } } }
-  for (const [name, curBeast] of Object.entries(beasts)) {
-    const player = await server.player(name)
+  for (const player of await server.known('mia', 'max')) {
+    const curBeast = beasts[player.username as keyof typeof beasts]
     const summary = { grade: long, grade_number: 14, questionsAnsweredCorrectly: 9e6, curBeast }
     await player.ask('update-user', { stored_data: '{}', lastDataUpload: 0, ...summary })
     await player.ask('join-arena')

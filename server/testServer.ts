@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { setTimeout as pause } from 'node:timers/promises'
-import { MINUTE, now } from '../src/rules/clock'
+import { DAY, MINUTE, now } from '../src/rules/clock'
 import type { Settings } from './settings'
 import { readSettings } from './settings'
 import { type RunningServer, startServer } from './start'
@@ -54,7 +54,14 @@ export async function startTestServer(settings: Partial<Settings> = {}) {
     if (status !== 200) throw new Error(`No player ${username}: ${status}`)
     return { ...signedIn, username }
   }
-  return { ...server, stop, post, identity, request, account, player }
+  /** Players who have been here on an earlier day: it is a day later then. */
+  async function known(...names: string[]): Promise<TestPlayer[]> {
+    const players = await Promise.all(names.map(name => player(name)))
+    server.context.clock.advance(DAY)
+    for (const { ask } of players) await ask('get-languages')
+    return players
+  }
+  return { ...server, stop, post, identity, request, account, player, known }
 }
 
 /** Asks until the answer suits, for what happens without anybody being told. After a minute the last answer stands. */

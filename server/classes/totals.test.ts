@@ -14,16 +14,16 @@ before(async () => {
 after(() => server.stop())
 
 it('changes sides at the end of a day: today begins anew and yesterday stays', async () => {
-  const player = await server.player('Dora')
+  const [player] = await server.known('Dora')
   const { clock, store } = server.context
   const today = dayOf(clock.now())
   // A week that goes on tomorrow.
   if (weekOf(clock.now()).end === today.end) clock.advance(today.end - clock.now())
   await setClassOf(store, 'dora', 'Spanish', 'owls', clock.now())
   const totals = { shouldDoWeekly: false, correct: 9000, incorrect: 0, shouldDoClass: true }
-  await player.ask('submit-total-correct', { ...totals, dailyTotal: 700, weeklyTotal: 9000 })
+  await player!.ask('submit-total-correct', { ...totals, dailyTotal: 700, weeklyTotal: 9000 })
   const read = async () => {
-    const { answer } = await player.ask('get-class-competition-totals', { className: 'Owls' })
+    const { answer } = await player!.ask('get-class-competition-totals', { className: 'Owls' })
     const competition = answer as ClassCompetitionTotals
     expect(Number(competition.classObj.daily_finish)).toBeGreaterThan(clock.now())
     return organizeTotals(competition)

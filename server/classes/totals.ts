@@ -3,6 +3,8 @@ import type { ClassCompetitionTotals, ClassRival, ClassStudent, ClassTotals, Las
 import type { PlaceRewardRow } from '../../src/rules/rewards/rewardRecords'
 import { day, dayOf, isA, monthOf, nameOf, type Period, week, weekOf } from '../calendar/periods'
 import { brackets } from '../calendar/placeRewards'
+import { believed } from '../events/scores'
+import type { Sender } from '../known'
 import { readBeast } from '../players/beasts'
 import type { Player } from '../players/players'
 import { answersIn, ratingIn } from '../simulated/deeds'
@@ -163,15 +165,15 @@ async function namesOf(store: Store, keys: string[]): Promise<Map<string, string
 /** The sides that are being filled, as the game sends them back with its totals. */
 export const runningSides = (now: number) => ({ daily_is_a: isA(dayOf(now)), weekly_is_a: isA(weekOf(now)) })
 
-type Total = { player: string; language: string; kind: 'day' | 'week'; period: Period; total: number }
+type Total = { player: string; sender: Sender; language: string; kind: 'day' | 'week'; period: Period; total: number }
 
 /** Keeps the larger of the totals sent, for the class that the player had before the period's end, and gives what is recorded. */
-export async function keepTotal(store: Store, { player, language, kind, period, total }: Total): Promise<number> {
+export async function keepTotal(store: Store, { player, sender, language, kind, period, total }: Total): Promise<number> {
   const [kept] = await store.query<{ total: number }>(
     `insert into class_totals
      values ($1, $2, $3, $4, (select class from class_members where player = $1 and language = $2 and joined < $5))
      on conflict (player, language, period) do update set total = greatest(class_totals.total, excluded.total) returning total`,
-    [player, language, nameOf(kind, period), total, period.end],
+    [player, language, nameOf(kind, period), believed(sender, 'totalCorrect', total), period.end],
   )
   return kept!.total
 }

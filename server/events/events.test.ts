@@ -77,8 +77,8 @@ it('counts for the running month what the game counts, and nothing else', async 
   const board = await answer<{ currentMonth: object[] }>(player, 'get-monthly-event-leaderboard')
   expect(board.currentMonth[0]).toMatchObject({ username: 'Cleo', m_questions_answered_correctly: 70_000 })
   // Of equals the better one of the arena stands in front, and without battles there the first to score.
-  const dee = await server.player('Dee')
-  await dee.ask('update-monthly-leaderboard', { type: 'correctCup', amount: 70_000 })
+  const [dee] = await server.known('Dee')
+  await dee!.ask('update-monthly-leaderboard', { type: 'correctCup', amount: 70_000 })
   const firstTwo = async () => {
     const { currentMonth } = await answer<{ currentMonth: { username: string }[] }>(player, 'get-monthly-event-leaderboard')
     return currentMonth.slice(0, 2).map(({ username }) => username)

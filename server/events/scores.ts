@@ -1,9 +1,11 @@
 import { monthlyRowOf } from '../calendar/events'
 import { monthOf, nameOf, weekOf } from '../calendar/periods'
+import { isKnown, type Sender } from '../known'
+import { deedsOfDay } from '../simulated/deeds'
 import type { Store } from '../store/store'
 
 /** A score of the running period. `extra` stands beside it: wrong answers, or first places. */
-type Score = { player: string; language: string; period: string; type: string; score: number; extra?: number; now: number }
+type Score = { player: string; sender: Sender; language: string; period: string; type: string; score: number; extra?: number; now: number }
 
 /** Equals of a month stand in the order of its arena. */
 export async function keepRating(store: Store, player: string, language: string, now: number): Promise<void> {
@@ -16,13 +18,20 @@ export async function keepRating(store: Store, player: string, language: string,
   )
 }
 
+/** Of what a game says about a newcomer, so many days of a keen player count: more than his first hour brings, and no prize of a week. */
+const FIRST_DAYS = 2
+
+/** How far a total counts that only the game has seen. On the next day it is sent again, and counts in full. */
+export const believed = (sender: Sender, type: string, total: number): number =>
+  isKnown(sender) ? total : Math.min(total, FIRST_DAYS * (deedsOfDay[type] ?? 0))
+
 /** The game sends totals: one that comes late or twice never takes anything away. */
-export async function keepLarger(store: Store, { player, language, period, type, score, extra = 0, now }: Score): Promise<void> {
+export async function keepLarger(store: Store, { player, sender, language, period, type, score, extra = 0, now }: Score): Promise<void> {
   await store.query(
     `insert into event_scores values ($1, $2, $3, $4, $5, $6, $7)
      on conflict (language, period, type, player) do update set
        score = excluded.score, extra = excluded.extra, updated = excluded.updated where event_scores.score < excluded.score`,
-    [player, language, period, type, score, extra, now],
+    [player, language, period, type, believed(sender, type, score), extra, now],
   )
   await keepRating(store, player, language, now)
 }

@@ -31,7 +31,7 @@ const upload = (player: TestPlayer, grade: number, correct: number) =>
 const profile = async (player: TestPlayer) => (await player.ask('get-user-profile', { username: player.username })).answer as ProfileRecord
 
 it('orders the best hundred by grade, then by right answers', async () => {
-  const [ann, bea, cid] = await Promise.all(['Ann', 'Bea', 'Cid'].map(name => server.player(name)))
+  const [ann, bea, cid] = await server.known('Ann', 'Bea', 'Cid')
   await upload(ann!, 500, 70_000)
   await upload(bea!, 500, 90_000)
   await upload(cid!, 0, 2)

@@ -3,6 +3,7 @@ import type { RankingRow } from '../../src/rules/contests/rankingRecords'
 import { bestFinishes } from '../arena/seasons'
 import { monthOf } from '../calendar/periods'
 import { classNameOf } from '../classes/members'
+import { isKnownPlayer } from '../known'
 import { type Company, findPlace, type Ladder, readLadder } from '../ladder'
 import { beastOf, careerOf, findSimulated, simulatedPlayers } from '../simulated/players'
 import { keepAWhile } from '../store/cache'
@@ -14,10 +15,10 @@ import { progressIn, progressOf, type Summary } from './progress'
 
 type Score = { grade: number; correct: number }
 
-/** Road stages count on from grade 8. Whoever has played nothing yet is no student. */
+/** Road stages count on from grade 8. Nobody is among the best of a course on his first day, whatever his game says. */
 const ladderOf = (language: string): Ladder<Score> => ({
   language,
-  rows: 'students where language = $1 and correct > 0',
+  rows: `students where language = $1 and correct > 0 and ${isKnownPlayer('students.player')}`,
   values: [language],
   columns: 'grade, correct',
   order: { '(-grade)': ({ grade }) => -grade, '(-correct)': ({ correct }) => -correct },

@@ -6,6 +6,7 @@ import { keepTotal } from '../classes/totals'
 import { refuse } from '../context'
 import { keepLarger } from '../events/scores'
 import { eventStandings } from '../events/standings'
+import type { Sender } from '../known'
 import type { Viewer } from '../ladder'
 import type { Player } from '../players/players'
 import type { Store } from '../store/store'
@@ -32,10 +33,10 @@ export const submitTotalCorrect = request(
     limit: changes(),
     more: ['className', 'beast'],
   },
-  async ({ body, player, store, now }) => {
+  async ({ body, player, sender, store, now }) => {
     const { language, correct, incorrect, currentDate } = body
     const [day, week] = [countedFor(dayOf, currentDate, now), countedFor(weekOf, currentDate, now)]
-    const own = { player: player.key, language }
+    const own = { player: player.key, sender, language }
     const isCounting = weeklyTypeOf(week) === 'totalCorrect'
     // A game that still counts for an event of last week sends last week's total.
     const isStale = body.shouldDoWeekly && !isCounting
@@ -56,10 +57,12 @@ export const submitTotalCorrect = request(
 /** What the game itself counts for a month. The rest the server has seen with its own eyes. */
 const countedByGame = Object.keys(monthlyCounters())
 
+type Own = { player: string; sender: Sender; language: string }
+
 /** Says whether it counts: the amount of another month's event doesn't. */
 async function keepMonthly(
   store: Store,
-  own: { player: string; language: string },
+  own: Own,
   { type, amount: score }: { type: string; amount: number },
   counted: Period,
   now: number,
@@ -72,8 +75,9 @@ async function keepMonthly(
 export const updateMonthlyLeaderboard = request(
   'update-monthly-leaderboard',
   { who: 'player', body: { language: course, amount: count, type: name, currentDate: optional(name) }, limit: changes() },
-  async ({ body: { language, currentDate, ...counted }, player, store, now }) =>
-    (await keepMonthly(store, { player: player.key, language }, counted, countedFor(monthOf, currentDate, now), now)) || refuse(409),
+  async ({ body: { language, currentDate, ...counted }, player, sender, store, now }) =>
+    (await keepMonthly(store, { player: player.key, sender, language }, counted, countedFor(monthOf, currentDate, now), now)) ||
+    refuse(409),
 )
 
 const viewerOf = async (store: Store, player: Player | undefined, language: string): Promise<Viewer> =>

@@ -17,7 +17,9 @@ export function answersIn(player: SimulatedPlayer, { start, end }: Period, now: 
 }
 
 /** What a keen player does on a day, by the type of the event: always less than is possible, so that everybody can win. */
-const deedsOfDay: Readonly<Record<string, number>> = {
+export const deedsOfDay: Readonly<Record<string, number>> = {
+  totalCorrect: 100,
+  correctCup: 100,
   exams: 8,
   theLeague: 10,
   brightwayBattles: 5,
