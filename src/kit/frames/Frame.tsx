@@ -35,7 +35,6 @@ const ReachContext = createContext({ below: 0, beside: 0, isPlain: true })
 export function useReach() {
   const { below, beside, isPlain } = useContext(ReachContext)
   return {
-    down: { style: { marginBottom: -below }, contentStyle: { paddingBottom: below } },
     aside: { style: { marginHorizontal: -beside }, contentStyle: { paddingHorizontal: beside } },
     isPlain,
     beside,
@@ -110,24 +109,27 @@ function GoldEdge({ ground }: { ground: GroundLook }) {
   )
 }
 
+const round = (size: number): ViewStyle => ({ width: size, height: size, borderRadius: size })
+
+/** Gold on the gold of the frame. `size` in u. */
+export const studFace = (size: number, u: number): ViewStyle => ({
+  ...round(size * u),
+  position: 'absolute',
+  backgroundColor: '#ffcf5a',
+  borderWidth: 0.8 * u,
+  borderColor: look.ink,
+  boxShadow: `inset ${-0.5 * u}px ${-0.7 * u}px 0 #cf9a45`,
+  alignItems: 'center',
+  justifyContent: 'center',
+})
+
 /** A gold stud with a red stone. It keeps its size in a frame of any size. */
 function Stud({ style }: { style: ViewStyle }) {
   const { u } = useLayout()
-  const round = (size: number): ViewStyle => ({ width: size * u, height: size * u, borderRadius: size * u })
-  const stud: ViewStyle = {
-    ...round(7),
-    position: 'absolute',
-    backgroundColor: '#ffcf5a',
-    borderWidth: 0.8 * u,
-    borderColor: look.ink,
-    boxShadow: `inset ${-0.5 * u}px ${-0.7 * u}px 0 #cf9a45`,
-    alignItems: 'center',
-    justifyContent: 'center',
-  }
   return (
-    <View style={[stud, style]}>
-      <View style={{ ...round(2.7), backgroundColor: '#e5483f' }}>
-        <View style={{ ...round(0.9), margin: 0.45 * u, backgroundColor: look.white }} />
+    <View style={[studFace(7, u), style]}>
+      <View style={{ ...round(2.7 * u), backgroundColor: '#e5483f' }}>
+        <View style={{ ...round(0.9 * u), margin: 0.45 * u, backgroundColor: look.white }} />
       </View>
     </View>
   )

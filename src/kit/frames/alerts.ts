@@ -22,9 +22,14 @@ type AlertButton = {
   /** A tap beside the dialogue counts as this button. */
   cancels?: true
 }
-/** What it is about. With a single button it has just been won or bought, and is celebrated. */
-type Shown = PictureName
-export type Question = { id: number; title: string; message?: string; buttons: AlertButton[]; picture?: Shown }
+export type Question = {
+  id: number
+  title: string
+  message?: string
+  buttons: AlertButton[]
+  /** What it is about. With a single button it has just been won or bought, and is celebrated. */
+  picture?: PictureName
+}
 
 let questions: readonly Question[] = []
 /** The modals on the screen, the last one on top. Over one that is closing nothing opens. */
@@ -55,7 +60,7 @@ const textsOf = ({ title, message, buttons }: Omit<Question, 'id'>) => [title, m
  * Shows a dialogue over everything, in place of the system's alert. Several wait for each other; one that waits already isn't
  * put again. The last button is the main one. A press closes the dialogue and then does what the button says.
  */
-export function alert(title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }], picture?: Shown): void {
+export function alert(title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }], picture?: PictureName): void {
   const texts = textsOf({ title, message, buttons })
   if (questions.some(question => textsOf(question) === texts)) return
   put([...questions, { id: ++lastId, title, message, buttons, picture }])

@@ -26,12 +26,21 @@ type Seen = {
   hidden?: number
 }
 
+/** In points. */
+type Insets = {
+  /** So far from the top the rows disappear … */
+  under?: number
+  /** … and so far from the foot. */
+  over?: number
+  /** At the end of the list: nothing stands there. */
+  empty?: number
+}
+
 /**
  * What scrolls isn't cut at its edges but fades into the ground, as long as there is more. `follow` goes to the list, `fades` over it.
  * A list that knows its heights tells them by `measure` instead.
- * `under` says how far from the top the rows disappear, in points, and `over` how far from the foot. The last `empty` points hold nothing.
  */
-export function useFades(color: string = look.ground, under = 0, over = 0, empty = 0) {
+export function useFades(color: string = look.ground, { under = 0, over = 0, empty = 0 }: Insets = {}) {
   const seen = useRef<Seen>({ room: 0, length: 0, offset: 0, empty: 0 }).current
   seen.empty = empty
   const [more, setMore] = useState({ above: false, below: false, isLong: false })

@@ -41,7 +41,10 @@ export function OwnRowList<Row>({ captions = none, rows, rowHeight, renderRow, o
   const held = sum(captions.filter(({ stays }) => stays))
   const gap = CARD_GAP * u
   // The others fade out where the player's row begins.
-  const { fades, measure } = useFades(look.ground, held + (edge === 'top' ? rowHeight : 0), edge === 'bottom' ? gap + rowHeight : 0)
+  const { fades, measure } = useFades(look.ground, {
+    under: held + (edge === 'top' ? rowHeight : 0),
+    over: edge === 'bottom' ? gap + rowHeight : 0,
+  })
   const items = useMemo(() => [...captions, ...rows], [captions, rows])
 
   const holdOn = () => {

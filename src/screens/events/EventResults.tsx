@@ -1,11 +1,10 @@
 import { useState } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Pulse, useLayout, useTexts } from '../../kit'
 import { DropIn } from '../../kit/motion/DropIn'
 import { Ceremony, Reveal } from '../../kit/motion/Reveal'
 import { PlayerTitle } from '../../kit/pictures/PlayerTitle'
-import { PlaceLine } from '../../kit/tables/PlaceLine'
 import { Podium } from '../../kit/tables/Podium'
 import { useAtOpening } from '../../platform/opening'
 import { now } from '../../rules/clock'
@@ -19,7 +18,7 @@ import { openerOf } from '../../rules/modalProps'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { addSuffix, numberWithCommas } from '../../rules/texts/numberTexts'
 import { monthAndDay } from '../../rules/texts/timeTexts'
-import { EventRewardLine } from './EventRewardLine'
+import { LowerPlaces, PlacePrizes } from '../shared/PodiumSides'
 import { isPaid, placeOf } from './eventColumns'
 
 const fromGame = props(
@@ -74,22 +73,16 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
   const scoreOf = (row: EventRow) => String(scoreField ? (row[scoreField] ?? 0) : 0)
   const { first, second, third, bottomSeven } = splitTopTen<EventRow>(results.top_ten)
   const winners = [first, second, third].map(row => row && { username: row.username, score: scoreOf(row) })
-  // What flies in comes from the edge of its own panel.
-  const column: ViewStyle = { width: '24%', overflow: 'hidden', paddingHorizontal: 0.6 * u, paddingVertical: 0.8 * u }
   return (
     <Ceremony style={{ flex: 1, flexDirection: 'row', gap: 1.6 * u, marginHorizontal: -u, marginBottom: -u }}>
-      <Panel style={[column, { paddingHorizontal: u }]}>
-        {/* Their places wait for them from the start. */}
-        <View style={{ flex: 1, gap: 0.8 * u }}>
-          {bottomSeven.map(row => (
-            <View key={row.addedRank} style={[styles.bed, { borderRadius: 1.6 * u, paddingRight: u }]}>
-              <Reveal at={2_500} from="left">
-                <PlaceLine place={row.addedRank} name={row.username} score={scoreOf(row)} isOwn={row.username === username} />
-              </Reveal>
-            </View>
-          ))}
-        </View>
-      </Panel>
+      <LowerPlaces
+        rows={bottomSeven.map(row => ({
+          place: row.addedRank,
+          name: row.username,
+          score: scoreOf(row),
+          isOwn: row.username === username,
+        }))}
+      />
       <View style={{ flex: 1, gap: 1.2 * u }}>
         <Podium winners={winners} />
         <Event {...results} title={results.title || getTypeTitle(type)} />
@@ -125,13 +118,7 @@ function EventResults({ monthly = false, ...game }: Props<typeof fromGame> & { m
           </View>
         )}
       </View>
-      <Panel style={column}>
-        <Reveal at={500} from="right" style={styles.list}>
-          {entries.map((entry, line) => (
-            <EventRewardLine key={entry.key} entry={entry} place={line + 1} isOwn={entry.key === position} />
-          ))}
-        </Reveal>
-      </Panel>
+      <PlacePrizes prizes={entries} own={position} />
     </Ceremony>
   )
 }
@@ -169,8 +156,3 @@ function Event({ title, date_beginning, date_ending }: SeasonResults) {
     </Panel>
   )
 }
-
-const styles = StyleSheet.create({
-  list: { flex: 1, justifyContent: 'space-evenly' },
-  bed: { flex: 1, justifyContent: 'center', overflow: 'hidden', backgroundColor: look.pill },
-})

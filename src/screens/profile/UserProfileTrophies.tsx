@@ -210,7 +210,7 @@ const styles = StyleSheet.create({
   stack: { alignItems: 'center' },
   none: { opacity: 0.5 },
   shrinks: { flexShrink: 1, minWidth: 0 },
-  quarter: { flex: 1, minWidth: 0, paddingHorizontal: 1 },
+  quarter: { flex: 1, minWidth: 0 },
   sign: { zIndex: 1 },
   // As wide as its figures need: the others share what is left.
   box: { minWidth: 0, alignItems: 'center' },
