@@ -8,11 +8,20 @@ import type { ScreenKey } from '../rules/screenKeys'
 import { type QuestionMode, route } from '../state/router'
 import type { State } from '../state/state'
 import { Loading } from './Loading'
+import { ScreenName } from './ScreenName'
 import { battle, type Load, questionModes, screens } from './screens'
 
 export const mainOf = (load: Load) => componentOf(load, <Loading />)
 
-type Shown = { Main?: ComponentType; fadesIn?: boolean; period?: string; launch?: number; Question?: ComponentType; question?: number }
+type Shown = {
+  screen?: ScreenKey
+  Main?: ComponentType
+  fadesIn?: boolean
+  period?: string
+  launch?: number
+  Question?: ComponentType
+  question?: number
+}
 
 /**
  * The screen of the moment.
@@ -27,8 +36,9 @@ type Shown = { Main?: ComponentType; fadesIn?: boolean; period?: string; launch?
 export const Screen = memo(
   withGame(
     [],
-    ({ Main, fadesIn, period, launch, Question, question }: Shown) => (
+    ({ screen, Main, fadesIn, period, launch, Question, question }: Shown) => (
       <>
+        {screen && <ScreenName screen={screen} />}
         {Main && !fadesIn && <Main key={`screen ${period}`} />}
         {Main && fadesIn && (
           <Fade key="menu" duration={300} style={styles.fill}>
@@ -44,7 +54,7 @@ export const Screen = memo(
       if (place === 'empty') return {}
       if ('screen' in place) {
         const load = screens[place.screen]
-        return { Main: mainOf(load), fadesIn: load === screens.mainMenu, period: periodOf(state, place.screen) }
+        return { screen: place.screen, Main: mainOf(load), fadesIn: load === screens.mainMenu, period: periodOf(state, place.screen) }
       }
       return { launch: state.screenCount, Question: place.mode && questions[place.mode], question: state.questionCount }
     },

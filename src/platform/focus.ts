@@ -7,3 +7,6 @@ export function leadTo(view: View | null): void {
 
 /** For keyboards: see `focus.web.ts`. */
 export const goOnIn = (_view: View | null): void => {}
+export const keepIn =
+  (_view: View | null): (() => void) =>
+  () => {}

@@ -13,9 +13,34 @@ function focus(view: View | null): void {
   target?.focus({ preventScroll: true })
 }
 
+const isNowhere = () => (document.activeElement ?? document.body) === document.body
+
 /** What had the focus is gone or can't be pressed any more: it goes on here. */
 export function goOnIn(view: View | null): void {
-  if (usesKeys && (document.activeElement ?? document.body) === document.body) focus(view)
+  if (usesKeys && isNowhere()) focus(view)
+}
+
+/** By then whatever leads the focus on by itself has done so. */
+const UNTIL_LOST = 200
+
+/** A window exchanges what had the focus: it goes on at the window itself, with its name. Ends with what it returns. */
+export function keepIn(view: View | null): () => void {
+  const window = (view as unknown as HTMLElement | null)?.closest<HTMLElement>('[aria-modal=true]')
+  if (!window) return () => {}
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const look = () => {
+    timer = undefined
+    // One below another window has no role.
+    if (isNowhere() && window.role) window.focus({ preventScroll: true })
+  }
+  const changes = new MutationObserver(() => {
+    if (usesKeys && isNowhere()) timer ??= setTimeout(look, UNTIL_LOST)
+  })
+  changes.observe(window, { childList: true, subtree: true, attributeFilter: ['disabled'] })
+  return () => {
+    changes.disconnect()
+    clearTimeout(timer)
+  }
 }
 
 const UNTIL_NEXT_LOOK = 100

@@ -30,6 +30,7 @@ export function SpeechBubble({ children, speaker, color = '#1f8a80', side, style
   }
   const plate: ViewStyle = {
     position: 'absolute',
+    zIndex: 1,
     left: 3 * u,
     top: -3 * u,
     paddingHorizontal: 2.2 * u,
@@ -41,6 +42,14 @@ export function SpeechBubble({ children, speaker, color = '#1f8a80', side, style
   }
   return (
     <View style={style}>
+      {/* First for a screen reader, above the paper for the eye. */}
+      {!!speaker && (
+        <View style={plate}>
+          <Label size="text" outline>
+            {speaker.toUpperCase()}
+          </Label>
+        </View>
+      )}
       <View style={paper}>{children}</View>
       <View style={[{ position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', [side]: -4.6 * u, pointerEvents: 'none' }]}>
         <Vector
@@ -51,13 +60,6 @@ export function SpeechBubble({ children, speaker, color = '#1f8a80', side, style
           style={{ transform: side === 'right' ? [{ scaleX: -1 }] : [] }}
         />
       </View>
-      {!!speaker && (
-        <View style={plate}>
-          <Label size="text" outline>
-            {speaker.toUpperCase()}
-          </Label>
-        </View>
-      )}
     </View>
   )
 }

@@ -1,6 +1,18 @@
 import { type ReactNode, useEffect, useId, useRef, useState } from 'react'
-import { Animated, Easing, Modal, Platform, Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
+import {
+  Animated,
+  Easing,
+  Modal,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  type View,
+  type ViewStyle,
+} from 'react-native'
 import { asOne } from '../../platform/asOne'
+import { keepIn } from '../../platform/focus'
 import { InWindow } from '../../platform/resting'
 import { useNativeDriver, useReducedMotion } from '../motion/easing'
 import { useNames } from '../texts/useTexts'
@@ -60,6 +72,9 @@ export function Window(props: WindowProps) {
     return () => moving.stop()
   }, [isVisible, shown, still, animationIn, animationOut, open])
 
+  const content = useRef<View>(null)
+  useEffect(() => (shown ? keepIn(content.current) : undefined), [shown])
+
   const [lifted, tellField] = useLift()
   const title = useId()
   const names = useNames()
@@ -88,7 +103,11 @@ export function Window(props: WindowProps) {
         importantForAccessibility="no"
         tabIndex={-1}
       />
-      <Animated.View {...asOne} style={[styles.content, style, way(name, open, height), !isVisible && styles.leaving, lifted]}>
+      <Animated.View
+        ref={content}
+        {...asOne}
+        style={[styles.content, style, way(name, open, height), !isVisible && styles.leaving, lifted]}
+      >
         <InWindow isOpen={isVisible}>
           <TitleId value={title}>
             <FieldContext value={tellField}>{last.current}</FieldContext>

@@ -8,12 +8,17 @@ export const TitleId = createContext<string | undefined>(undefined)
 /** A text that is the name of its window, where no ribbon says it. */
 export const Named = ({ children }: { children: ReactNode }) => <View id={useContext(TitleId)}>{children}</View>
 
+/** For a text that takes the place of another one: keys and screen readers are led to it, as long as it is `wanted`. */
+export function useLead(wanted = true) {
+  const ref = useRef<View>(null)
+  useEffect(() => {
+    if (wanted) leadTo(ref.current)
+  }, [wanted])
+  return { ref, accessible: true, tabIndex: -1 } as const
+}
+
 /** Makes a view the title of its window, or of a screen: there whoever doesn't see it hears where they have come. */
 export function useTitle() {
   const id = useContext(TitleId)
-  const ref = useRef<View>(null)
-  useEffect(() => {
-    if (id === undefined) leadTo(ref.current)
-  }, [id])
-  return { ref, id, accessible: true, role: 'heading', tabIndex: -1 } as const
+  return { ...useLead(id === undefined), id, role: 'heading' } as const
 }

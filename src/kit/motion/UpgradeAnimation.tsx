@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Label, Panel, Picture, useLayout } from '..'
+import { rewardNames } from '../pictures/rewardNames'
 import { useTold } from '../texts/useTold'
 import { useNativeDriver } from './easing'
 
@@ -22,7 +23,8 @@ export function UpgradeAnimation({ text, distance, hasPlate }: Props) {
     opacity: new Animated.Value(1),
   }))
   const { text: words, img } = typeof text === 'object' ? text : { text, img: undefined }
-  useTold(String(words))
+  const counted = img && rewardNames[img]
+  useTold(counted ? `${words} ${counted}` : String(words))
   useEffect(() => {
     const to = (value: Animated.Value, toValue: number, duration: number, delay: number, easing = Easing.inOut(Easing.ease)) =>
       Animated.timing(value, { toValue, duration, delay, easing, useNativeDriver })

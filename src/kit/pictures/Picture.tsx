@@ -5,6 +5,8 @@ import { GamePicture, type GamePictureProps } from '../../platform/gamePicture'
 import { useWindowPlace } from '../../platform/safeArea'
 import { lookUp } from '../../rules/lookUp'
 import { look } from '../colors'
+import { useNames } from '../texts/useTexts'
+import { rewardNames } from './rewardNames'
 
 type PictureProps = {
   name: PictureName
@@ -16,16 +18,22 @@ type PictureProps = {
   flip?: boolean
   /** What a screen reader says. Without it the picture is decoration. */
   label?: string
+  /** It says what the number beside it counts, as the picture of a reward. */
+  isCounted?: boolean
   style?: StyleProp<ViewStyle>
 }
 
 /** A picture of the game by its name. */
-export function Picture({ name, size, fit = 'contain', flip, label, style }: PictureProps) {
+export function Picture({ name, size, fit = 'contain', flip, isCounted, label, style }: PictureProps) {
   const source = lookUp<() => number>(pictures, name)?.()
   const box = [size !== undefined && { width: size, height: size }, flip && styles.flipped, style]
   if (source === undefined) return <View style={box} />
-  return <GamePicture source={source} fit={fit} label={label} style={[styles.picture, box] as GamePictureProps['style']} />
+  const said = label ?? (isCounted ? rewardNames[name] : undefined)
+  const Drawn = said ? NamedPicture : GamePicture
+  return <Drawn source={source} fit={fit} label={said} style={[styles.picture, box] as GamePictureProps['style']} />
 }
+
+const NamedPicture = ({ label = '', ...picture }: GamePictureProps) => <GamePicture {...picture} label={useNames()(label)} />
 
 type SceneryProps = {
   name: PictureName

@@ -6,13 +6,16 @@ import { Label } from '../texts/Label'
 import { Picture } from './Picture'
 import { signs } from './signs'
 
+/** `isCounted` as on a `Picture`. */
+type SmallProps = { height: number; isCounted?: boolean; style?: StyleProp<ViewStyle> }
+
 /** The player's points. `height` in points. */
-export const Point = ({ height, style }: { height: number; style?: StyleProp<ViewStyle> }) => (
-  <Picture name="icons/point" style={[{ height: height * 1.1, width: height * 1.2 }, style]} />
+export const Point = ({ height, isCounted, style }: SmallProps) => (
+  <Picture name="icons/point" isCounted={isCounted} style={[{ height: height * 1.1, width: height * 1.2 }, style]} />
 )
 
-export const Coin = ({ height, style }: { height: number; style?: StyleProp<ViewStyle> }) => (
-  <Picture name="icons/coins" style={[{ width: height, height }, style]} />
+export const Coin = ({ height, isCounted, style }: SmallProps) => (
+  <Picture name="icons/coins" isCounted={isCounted} style={[{ width: height, height }, style]} />
 )
 
 /** A white disc with a black cross: a picture only. @public */

@@ -75,7 +75,7 @@ export function TaskRow({ picture, place, title, sign, percent, progress, amount
           <Label size={4.2} weight={900} lines={1} color={ink}>
             {numberWithCommas(amount)}
           </Label>
-          <Picture name={reward} size={(more ? 5.4 : 7.4) * u} style={faded} />
+          <Picture name={reward} isCounted size={(more ? 5.4 : 7.4) * u} style={faded} />
         </View>
         {more}
       </View>

@@ -24,6 +24,8 @@ type LabelProps = {
   isMeaning?: boolean
   /** The name of a player, what somebody has written, or what is to be learnt: it isn't looked up among the interface texts. */
   verbatim?: boolean
+  /** Its language, from `useStudied`, if it is something to learn that has no pieces. */
+  spokenIn?: object
   /** In u, or by its use. */
   size?: number | keyof typeof textSizes
   weight?: Weight
@@ -40,7 +42,18 @@ type LabelProps = {
 /** Within an outlined text on a phone: whether this copy of it is the ink or what stands on it. */
 const CopyContext = createContext<'ink' | 'face' | undefined>(undefined)
 
-export function Label({ children, pieces, isMeaning, verbatim, size = 'text', weight, color = look.white, outline, ...more }: LabelProps) {
+export function Label({
+  children,
+  pieces,
+  isMeaning,
+  verbatim,
+  spokenIn,
+  size = 'text',
+  weight,
+  color = look.white,
+  outline,
+  ...more
+}: LabelProps) {
   const { lines, align, style, onPress } = more
   const { u } = useLayout()
   const texts = useTexts()
@@ -56,7 +69,7 @@ export function Label({ children, pieces, isMeaning, verbatim, size = 'text', we
   const { scale, measured, wrapping } = useFit(plainText(shown), wanted, lineHeight, lines)
   const fontSize = wanted * scale
   const draw = (around: TextStyle) => (pieces ? drawPieces(pieces, fontSize, heaviness, around) : heavy(shown, heaviness))
-  const spoken = pieces && !isMeaning ? studied : undefined
+  const spoken = pieces && !isMeaning ? studied : spokenIn
   const drawn = draw({ color: own.color ?? color })
   const text: TextStyle = {
     fontFamily: family(heaviness),

@@ -4,6 +4,7 @@ import { useOwner } from '../../platform/owner'
 import { loc } from '../../rules/texts/loc'
 import { tellOf } from '../../rules/texts/opponentPhrase'
 import { Label, look, useLayout, useTexts } from '..'
+import { useTold } from './useTold'
 
 type Props = {
   which: 'begin' | 'beginBoss' | 'beginArena' | 'beginLegendary' | 'story'
@@ -57,6 +58,7 @@ export function Typewriter(props: Props) {
   const text = isStory ? getNarration(props) : texts(getNarration(props))
   const isTyped = isStory || Platform.OS !== 'android'
   const shown = useTyping(text, isStory ? 0 : UNTIL_NARRATION, isTyped ? (isStory ? STORY_PACE : BATTLE_PACE) : 0)
+  useTold(isStory ? '' : text)
   const { u, responsiveWidth } = useLayout()
   const style: TextStyle = isStory
     ? { fontSize: responsiveWidth(1.9), color: look.ink, textAlign: 'left' }

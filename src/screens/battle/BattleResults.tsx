@@ -106,6 +106,12 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
     <View style={{ width: responsiveWidth(82), height: view === 'results' ? Math.min(full, 98 * u) : full, marginTop: 3 * u }}>
       {results.winLose === 'win' && <Confetti />}
       <Captured ref={picture} style={StyleSheet.absoluteFill}>
+        {/* First for a screen reader, above the frame for the eye. */}
+        <Ribbon height={13} style={{ top: -6 * u }}>
+          <Label size={title.length > 24 ? 4.6 : title.length > 16 ? 5.4 : 'result'} outline lines={1} align="center">
+            {title}
+          </Label>
+        </Ribbon>
         <Frame style={{ flex: 1 }} contentStyle={{ padding: 5 * u, paddingTop: 12 * u, gap: 1.4 * u }}>
           <View
             style={{ minHeight: 5.4 * u, marginLeft: view === 'review' ? 36 * u : '20%', marginRight: view === 'review' ? 28 * u : '20%' }}
@@ -159,11 +165,6 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
             </Slot>
           </View>
         </Frame>
-        <Ribbon height={13} style={{ top: -6 * u }}>
-          <Label size={title.length > 24 ? 4.6 : title.length > 16 ? 5.4 : 'result'} outline lines={1} align="center">
-            {title}
-          </Label>
-        </Ribbon>
         <View style={[styles.corner, { right: 6 * u, top: 6 * u }]}>
           <Picture name="logo" style={{ width: 26 * u, height: 8 * u }} />
         </View>

@@ -120,12 +120,12 @@ export function RewardsColumn({ gameScreen, results, enemyImg, children }: Rewar
       )}
       {hasPotion && (
         <Reward amount={1}>
-          <Picture name="icons/potion" size={9 * u} />
+          <Picture name="icons/potion" isCounted size={9 * u} />
         </Reward>
       )}
       {!hasPotion && coins !== '' && (
         <Reward amount={coins}>
-          <Picture name="icons/coins" size={9 * u} />
+          <Picture name="icons/coins" isCounted size={9 * u} />
         </Reward>
       )}
       {children}
@@ -194,7 +194,7 @@ export function FlyingPoints({ points, flies, onLanded }: FlightProps) {
   const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.2 * u, zIndex: 3, opacity: landed ? 0 : 1 }
   return (
     <Animated.View style={[row, { transform: [{ translateX }, { scale }] }]}>
-      <Point height={8.2 * u} />
+      <Point height={8.2 * u} isCounted />
       <Label size={6.4} outline>
         {points}
       </Label>

@@ -4,6 +4,7 @@ import { useSpeakers } from '../../game/speakers'
 import { Label, look, Picture, Sign, SpringWrapper, useLayout } from '../../kit'
 import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { breakable } from '../../kit/texts/roomForText'
+import { useStudied } from '../../kit/texts/useTexts'
 import { spokenExample, written, writtenText } from '../../questions/written'
 import type { WrongAnswer } from '../../state/session'
 
@@ -27,6 +28,7 @@ export const writtenAnswer = ({ type }: WrongAnswer, text: string) =>
 export function ReviewItem({ item, i, taps, playingAudio, playItem }: Props) {
   const { u } = useLayout()
   const speakers = useSpeakers()
+  const studied = useStudied()
   const [held, setHeld] = useState(false)
   const [sentence, setSentence] = useState(-1)
   const { sentenceMatches = [], correctEnglish, correctSpanish, incorrectSpanish } = item
@@ -67,14 +69,20 @@ export function ReviewItem({ item, i, taps, playingAudio, playItem }: Props) {
       >
         <View style={[styles.part, { gap: 1.2 * u }]}>
           <Label size={4} weight={900} color={look.ink}>{`${i + 1}.`}</Label>
-          <Label verbatim size={4} color={look.ink} style={styles.text}>
+          <Label verbatim spokenIn={item.type === 'grammar' ? studied : undefined} size={4} color={look.ink} style={styles.text}>
             {correctEnglish}
           </Label>
         </View>
         {speakers && (
-          <View style={[buttonFace(buttonKinds.green, u), styles.disc, { width: 8.8 * u, height: 8.8 * u, borderRadius: 8.8 * u }]}>
+          <SpringWrapper
+            label="Hear it"
+            sound="none"
+            disabled={playingAudio}
+            onPress={() => playItem(correctSpanish, i, item)}
+            myStyle={[buttonFace(buttonKinds.green, u), styles.disc, { width: 8.8 * u, height: 8.8 * u, borderRadius: 8.8 * u }]}
+          >
             <Sign name="speaker" size={4.6} />
-          </View>
+          </SpringWrapper>
         )}
         <View style={{ flex: 1.2 }}>
           {taps < 2 || held ? (
@@ -146,7 +154,7 @@ function Progress({ taps }: { taps: number }) {
   const { u } = useLayout()
   const dot = { width: 2.6 * u, height: 2.6 * u, borderRadius: 2 * u, borderWidth: 0.4 * u, borderColor: look.ink }
   return (
-    <View style={[styles.dots, { gap: 0.6 * u }]}>
+    <View role="img" aria-label={`${Math.min(taps, TAPS.length)}/${TAPS.length}`} style={[styles.dots, { gap: 0.6 * u }]}>
       {TAPS.map(tap => (
         <View key={tap} style={[dot, { backgroundColor: tap <= taps ? '#57b84a' : look.white }]} />
       ))}

@@ -87,7 +87,7 @@ export function ReviewHint({ isSpeaking }: Pick<ReviewState, 'isSpeaking'>) {
       <Label size={4.2} weight={900}>
         {1}
       </Label>
-      <Picture name="icons/coins" size={6 * u} />
+      <Picture name="icons/coins" isCounted size={6 * u} />
     </Panel>
   )
 }

@@ -22,6 +22,6 @@ it('writes and says an answer with its characters, and not with their kana besid
     </GameContext>,
   )
   expect(screen.queryByText(/《/)).toBeNull()
-  fireEvent.press(screen.getByRole('button', { name: /来ます/ }))
+  fireEvent.press(screen.getByRole('button', { name: 'Hear it' }))
   expect(speak).toHaveBeenCalledWith('来ます', 'ja-JP')
 })

@@ -7,6 +7,7 @@ import { Empty } from '../../kit/frames/Empty'
 import { forVoice } from '../../kit/sounds/speech'
 import { CARD_GAP, cardRow } from '../../kit/tables/cards'
 import { TableGround } from '../../kit/tables/PaperTable'
+import { useStudied } from '../../kit/texts/useTexts'
 import { tts } from '../../platform/tts'
 import { writtenAnswer } from './ReviewItem'
 
@@ -19,6 +20,7 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
   const { u } = useLayout()
   const game = useContext(GameContext)
   const speakers = useSpeakers()
+  const studied = useStudied()
   const play = (text: string) => {
     const say = () => alert('You do not have audio installed.')
     if (!playTtsAudio) missVoice(game, say)
@@ -39,12 +41,12 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
     <TableGround style={{ flex: 1 }}>
       <ScrollView bounces={false} contentContainerStyle={{ paddingTop: CARD_GAP * u }}>
         {[...incorrectArray].reverse().map((answer, place) => {
-          const { correctEnglish, correctSpanish, incorrectSpanish } = answer
+          const { correctEnglish, correctSpanish, incorrectSpanish, type } = answer
           const number = incorrectArray.length - place
           return (
-            <SpringWrapper key={number} toValue={0.98} sound="none" onPress={() => play(correctSpanish)} myStyle={row}>
+            <SpringWrapper key={number} role="group" toValue={0.98} sound="none" onPress={() => play(correctSpanish)} myStyle={row}>
               <View style={{ flex: 1 }}>
-                <Label verbatim size={3.6} weight={700} color={look.soft}>
+                <Label verbatim spokenIn={type === 'grammar' ? studied : undefined} size={3.6} weight={700} color={look.soft}>
                   <Label size={3.6} weight={700} color={look.nothing}>{`${number}.`}</Label>
                   {` ${correctEnglish}`}
                 </Label>
@@ -56,7 +58,6 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
                 {speakers && (
                   <Button
                     label="Hear it"
-                    echoes
                     kind="green"
                     icon={<Sign name="speaker" size={4.4} />}
                     onPress={() => play(correctSpanish)}

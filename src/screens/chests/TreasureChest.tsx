@@ -5,6 +5,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Button, CornerButton, Label, look, Panel, Picture, useLayout, useReducedMotion, VectorAnimation } from '../../kit'
 import { Reveal } from '../../kit/motion/Reveal'
 import { speak } from '../../kit/sounds/speech'
+import { useTold } from '../../kit/texts/useTold'
 import { Moving } from '../../platform/moving'
 import { type Motion, soft } from '../../platform/poses'
 import { spokenWord, writtenItem } from '../../questions/written'
@@ -155,10 +156,12 @@ function Opening({ prize, side, onReady }: { prize?: ChestReward; side: number; 
 
 function PrizeName({ prize }: { prize: ChestReward }) {
   const isCollar = prize.amount === undefined
+  const name = isCollar ? prize.name : `${prize.amount} ${prize.name}`
+  useTold(name)
   return (
     <>
       <Label size={5.6} weight={900} align="center" lines={2}>
-        {isCollar ? prize.name : `${prize.amount} ${prize.name}`}
+        {name}
       </Label>
       <Label size={3.8} weight={800} color={look.gold}>
         {getRarity(prize.rarity)}

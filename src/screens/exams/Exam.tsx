@@ -5,6 +5,7 @@ import { alert, look, Sign, soundPlayer, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Character } from '../../kit/pictures/Character'
 import { useOwner } from '../../platform/owner'
+import { tell } from '../../platform/tell'
 import type { ModeProps } from '../../questions/contract'
 import { sentenceText } from '../../questions/written'
 import { Refusal, whyFailed } from '../../requests/ask'
@@ -13,13 +14,21 @@ import type { ExamQuestions } from '../../rules/contests/exams'
 import type { WordKind, WordRecord } from '../../rules/course/courseRecords'
 import { convertGradeToNumber } from '../../rules/course/grades'
 import { joinParts } from '../../rules/course/wordKeys'
+import { loc } from '../../rules/texts/loc'
 import { Grammar } from '../quiz/Grammar'
 import { Questions } from '../quiz/Questions'
 import { Sentences } from '../quiz/Sentences'
 import { ExamAnswers } from './ExamAnswers'
 import { ExamScoreBar, SCORE_BAR } from './ExamScoreBar'
 
-export type ExamAnswer = { correct: boolean; question: string; correctAnswer: string; yourAnswer: string }
+export type ExamAnswer = {
+  correct: boolean
+  question: string
+  correctAnswer: string
+  yourAnswer: string
+  /** The question is a sentence of the course. */
+  isGap?: boolean
+}
 
 type Props = { questions: ExamQuestions; leaveExam: () => void; updateExam: (percent: number, seconds: number) => Promise<void> }
 
@@ -50,11 +59,12 @@ export function Exam({ questions, leaveExam, updateExam }: Props) {
 
   const setAs: ModeProps['setAs'] = (verdict, question, correctAnswer, yourAnswer) => {
     setAsking(false)
+    const correct = verdict === 'correct'
+    tell(loc(correct ? 'Correct!' : 'Incorrect', game.state.language))
     owner.after(BETWEEN, () => {
-      const correct = verdict === 'correct'
       const play = correct ? soundPlayer.playCorrect : soundPlayer.playIncorrect
       play(null, game.remote.value.globalVolume)
-      const answer = { correct, question, correctAnswer, yourAnswer }
+      const answer = { correct, question, correctAnswer, yourAnswer, isGap: asked?.[0]?.type === 'grammar' }
       setAnswers(before => [...before, asked?.[0] ? inFull(answer, asked[0]) : answer])
       setAsking(true)
     })

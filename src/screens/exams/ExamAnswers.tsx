@@ -5,7 +5,7 @@ import { cardOf, cardRow } from '../../kit/tables/cards'
 import { rowColors } from '../../kit/tables/columns'
 import { TableGround } from '../../kit/tables/PaperTable'
 import { breakable } from '../../kit/texts/roomForText'
-import { useTexts } from '../../kit/texts/useTexts'
+import { useStudied, useTexts } from '../../kit/texts/useTexts'
 import type { ExamAnswer } from './Exam'
 
 const shares = [0.5, 2.6, 2.6, 2.6]
@@ -18,9 +18,10 @@ export function ExamAnswers({ examResults }: { examResults: readonly ExamAnswer[
   const { u, responsiveWidth } = useLayout()
   const texts = useTexts()
   const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 1.6 * u, minHeight: 8.4 * u }
-  const cell = (text: string, column: number, color: string, size = 3.5) => (
+  const studied = useStudied()
+  const cell = (text: string, column: number, color: string, size = 3.5, spokenIn?: object) => (
     <View key={column} style={{ flex: shares[column], minWidth: 0, paddingVertical: 0.8 * u }}>
-      <Label verbatim={size > 3} size={size} color={color} weight={size > 3 ? 700 : 800} lines={2}>
+      <Label verbatim={size > 3} spokenIn={spokenIn} size={size} color={color} weight={size > 3 ? 700 : 800} lines={2}>
         {breakable(text)}
       </Label>
     </View>
@@ -35,15 +36,15 @@ export function ExamAnswers({ examResults }: { examResults: readonly ExamAnswer[
       <FadingList
         data={examResults}
         keyExtractor={(_, place) => String(place)}
-        renderItem={({ item: { correct, question, yourAnswer, correctAnswer }, index }) => (
+        renderItem={({ item: { correct, question, yourAnswer, correctAnswer, isGap }, index }) => (
           <View style={[row, cardRow(u, correct ? undefined : cardOf(rowColors.lost))]}>
             {cell(`${index + 1}.`, 0, look.ink)}
             <View role="img" aria-label={texts(correct ? 'right answer' : 'wrong answer')}>
               <Sign name={correct ? 'check' : 'cross'} size={SIGN} color={correct ? GREEN : RED} outline={false} />
             </View>
-            {cell(question, 1, correct ? GREEN! : RED!)}
-            {cell(yourAnswer || 'Incorrect', 2, correct ? GREEN! : RED!)}
-            {cell(correctAnswer, 3, correct ? GREEN! : GOLD!)}
+            {cell(question, 1, correct ? GREEN! : RED!, undefined, isGap ? studied : undefined)}
+            {cell(yourAnswer || texts('Incorrect'), 2, correct ? GREEN! : RED!, undefined, yourAnswer ? studied : undefined)}
+            {cell(correctAnswer, 3, correct ? GREEN! : GOLD!, undefined, studied)}
           </View>
         )}
       />

@@ -1,5 +1,6 @@
 import { View, type ViewStyle } from 'react-native'
 import { Button, CornerButton, Label, look, Panel, Picture, useLayout } from '../../kit'
+import { useLead } from '../../kit/frames/titleId'
 import { secondsToMinutes } from '../../rules/contests/exams'
 
 type Props = {
@@ -19,6 +20,7 @@ export const SCORE_BAR = 21
 /** Score, per cent and time of the exam, and in the end the button that hands it in. */
 export function ExamScoreBar({ right, asked, percent, seconds, isOver, isSending, submit, askToLeave }: Props) {
   const { u, responsiveWidth } = useLayout()
+  const lead = useLead(isOver)
   const bar: ViewStyle = { height: SCORE_BAR * u, backgroundColor: look.navy, borderBottomWidth: 0.55 * u, borderColor: look.ink }
   const title: ViewStyle = { height: 13 * u, flexDirection: 'row', alignItems: 'center', gap: 1.4 * u, paddingLeft: responsiveWidth(8.2) }
   const figures = [
@@ -31,9 +33,11 @@ export function ExamScoreBar({ right, asked, percent, seconds, isOver, isSending
       <CornerButton sign="back" onPress={askToLeave} />
       <View style={title}>
         <Picture name="ui/home_page/exam" size={8 * u} />
-        <Label size={6} outline lines={1}>
-          {isOver ? 'Exam Results' : 'Exam'}
-        </Label>
+        <View {...lead} role="heading">
+          <Label size={6} outline lines={1}>
+            {isOver ? 'Exam Results' : 'Exam'}
+          </Label>
+        </View>
         <View style={{ flex: 1 }} />
         {isOver && (
           <Button

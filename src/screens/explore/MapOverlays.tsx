@@ -140,7 +140,7 @@ export function Counter({ count, picture, isFaint }: CounterProps) {
       <Label size={4.4} weight={900} verbatim>
         {count}
       </Label>
-      <Picture name={picture} size={6 * u} />
+      <Picture name={picture} isCounted size={6 * u} />
     </Panel>
   )
 }

@@ -28,6 +28,7 @@ export function Letter({ message, isSent, events }: Props) {
   const texts = useTexts()
   const thread = threadOf(message.message)
   const hasMore = thread.length > 1
+  const unfold = () => setOpen(!isOpen)
   const sheet: ViewStyle = {
     flexDirection: 'row',
     borderRadius: 2.6 * u,
@@ -45,7 +46,7 @@ export function Letter({ message, isSent, events }: Props) {
   return (
     <View style={sheet}>
       <Correspondent message={message} isSent={isSent} />
-      <Unfolding onPress={hasMore ? () => setOpen(!isOpen) : undefined}>
+      <Unfolding onPress={hasMore ? unfold : undefined}>
         <View style={words}>
           {written(thread[0]!)}
           {!!message.invite_to_clan && <Invitation message={message} isSent={isSent} events={events} />}
@@ -58,9 +59,11 @@ export function Letter({ message, isSent, events }: Props) {
               </View>
             ))}
           {hasMore && (
-            <Label size={3.1} weight={900} color="#0b6ed0">
-              {isOpen ? 'HIDE ALL REPLIES' : 'VIEW ALL REPLIES'}
-            </Label>
+            <SpringWrapper onPress={unfold} disableAnimation exact myStyle={{ alignSelf: 'flex-start' }}>
+              <Label size={3.1} weight={900} color="#0b6ed0">
+                {isOpen ? 'HIDE ALL REPLIES' : 'VIEW ALL REPLIES'}
+              </Label>
+            </SpringWrapper>
           )}
         </View>
         <View style={{ alignItems: 'flex-end', justifyContent: 'space-between', gap: u, padding: 1.4 * u }}>
@@ -87,7 +90,7 @@ function Unfolding({ onPress, children }: { onPress?: () => void; children: Reac
   const row: ViewStyle = { flex: 1, minWidth: 0, flexDirection: 'row' }
   if (!onPress) return <View style={row}>{children}</View>
   return (
-    <SpringWrapper onPress={onPress} disableAnimation myStyle={row}>
+    <SpringWrapper role="group" onPress={onPress} disableAnimation myStyle={row}>
       {children}
     </SpringWrapper>
   )

@@ -77,7 +77,7 @@ export function LetterReward({ message, isSent, onCollected }: Props) {
       {isBeast && reward.details ? (
         <Beast beast={reward.details.img} type="idle" size={responsiveHeight(30)} />
       ) : (
-        reward.which === 'add' && <Picture name={pictureOf(reward)} size={7 * u} label={reward.type} />
+        reward.which === 'add' && <Picture name={pictureOf(reward)} size={7 * u} isCounted />
       )}
       <Pulse active={!isBusy}>
         <Button

@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
 import { springBack } from '../../kit/motion/easing'
+import { useStudied } from '../../kit/texts/useTexts'
 import { darker, lighter } from '../../kit/tones'
 import { asOne } from '../../platform/asOne'
 import { Vector } from '../../platform/vector'
@@ -39,6 +40,7 @@ type Props = {
 /** A book on the shelf. The chosen one stands in gold light, and its beast wakes up. */
 export function BookCover({ book, height, isSelected, isPale, isBegun, onPress }: Props) {
   const { u } = useLayout()
+  const studied = useStudied()
   const [lift] = useState(() => new Animated.Value(isSelected ? 1 : 0))
   useEffect(() => Animated.spring(lift, { toValue: isSelected ? 1 : 0, ...springBack }).start(), [lift, isSelected])
   const width = coverWidth(height)
@@ -77,7 +79,16 @@ export function BookCover({ book, height, isSelected, isPale, isBegun, onPress }
   }
   return (
     <Animated.View {...asOne} style={[{ width, height, opacity: isPale ? 0.6 : 1, zIndex: isSelected ? 1 : 0 }, raised]}>
-      <SpringWrapper role="radio" label={book.name} checked={isSelected} toValue={0.95} onPress={onPress} myStyle={styles.whole}>
+      <SpringWrapper
+        role="radio"
+        label={book.name}
+        verbatim
+        spokenIn={studied}
+        checked={isSelected}
+        toValue={0.95}
+        onPress={onPress}
+        myStyle={styles.whole}
+      >
         {isSelected && <View style={light} />}
         {isBegun && <Ribbon height={height * 0.154} />}
         <View style={pages} />
@@ -107,6 +118,7 @@ function Content({ book, isAwake, height }: { book: BookRecord; isAwake: boolean
     <>
       <View style={arch} />
       <Label
+        verbatim
         size={2.9}
         outline
         lines={3}

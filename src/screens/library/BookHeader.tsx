@@ -2,6 +2,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { SetCustom } from '../../game/game'
 import { Label, look, Picture, SwitchComponent, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
+import { useTitle } from '../../kit/frames/titleId'
+import { useStudied } from '../../kit/texts/useTexts'
 import type { BookRecord } from '../../rules/course/courseRecords'
 import { coverOf } from './BookCover'
 import { getOldImage } from './bookTexts'
@@ -11,6 +13,8 @@ type SwitchProps = { libraryTranslationBox: boolean; setCustom: SetCustom }
 /** What stands above the text: the title, the first picture and how words are translated. */
 export function BookHeader({ book, isSeen, ...modes }: { book: BookRecord; isSeen: boolean } & SwitchProps) {
   const { u, responsiveHeight } = useLayout()
+  const title = useTitle()
+  const studied = useStudied()
   const box: ViewStyle = {
     flexShrink: 1,
     minWidth: 0,
@@ -31,8 +35,8 @@ export function BookHeader({ book, isSeen, ...modes }: { book: BookRecord; isSee
   return (
     <View style={{ gap: 2 * u, marginBottom: 2 * u }}>
       <View style={[styles.row, { gap: 3 * u }]}>
-        <View style={box}>
-          <Label size={6} outline lines={1}>
+        <View {...title} style={box}>
+          <Label verbatim spokenIn={studied} size={6} outline lines={1}>
             {book.name}
           </Label>
         </View>

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Button, Label, look, Panel, useLayout } from '../../kit'
 import { Pointer } from '../../kit/buttons/Pointer'
 import { useDrawn } from '../../kit/motion/useDrawn'
+import { useStudied } from '../../kit/texts/useTexts'
 import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import type { BookRecord } from '../../rules/course/courseRecords'
@@ -33,6 +34,7 @@ const NEAR = 5
 /** The shelf: a book is chosen by its cover. */
 export function BookShelf({ listed, booksObj, selected, isPale, isPointed, onSelect, onRead }: Props) {
   const { u, responsiveHeight, height: screenHeight } = useLayout()
+  const studied = useStudied()
   const owner = useOwner()
   const [loading, setLoading] = useState(false)
   const isDrawn = useDrawn()
@@ -104,7 +106,7 @@ export function BookShelf({ listed, booksObj, selected, isPale, isPointed, onSel
       <Panel kind="paper" style={[styles.card, card]}>
         <View style={styles.about}>
           {selected && (
-            <Label size={4.6} weight={900} color={look.ink} align="left" lines={2}>
+            <Label verbatim spokenIn={studied} size={4.6} weight={900} color={look.ink} align="left" lines={2}>
               {selected.name}
             </Label>
           )}

@@ -5,6 +5,7 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Label, look, Picture, TextField, useLayout } from '../../kit'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { Character } from '../../kit/pictures/Character'
+import { useStudied } from '../../kit/texts/useTexts'
 import type { BookQuestion } from '../../rules/course/courseRecords'
 import { lookUp } from '../../rules/lookUp'
 import { getReward } from './bookTexts'
@@ -18,6 +19,7 @@ type Given = Props<typeof fromGame> & {
 /** Lyss and Liam ask about the current book. */
 function LibraryQuestions({ book, bookQuestions, booksObj, ...game }: Given) {
   const { u, responsiveHeight } = useLayout()
+  const studied = useStudied()
   const questions = lookUp(bookQuestions ?? {}, book) ?? []
   const panel: ViewStyle = {
     borderRadius: 2.6 * u,
@@ -46,7 +48,7 @@ function LibraryQuestions({ book, bookQuestions, booksObj, ...game }: Given) {
             {'Book Questions'}
           </Label>
           {questions[0] && (
-            <Label size={2.9} weight={800} color={look.mist} lines={1}>
+            <Label verbatim spokenIn={studied} size={2.9} weight={800} color={look.mist} lines={1}>
               {questions[0].book}
             </Label>
           )}

@@ -5,6 +5,7 @@ import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { springBack } from '../../kit/motion/easing'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { darker, lighter } from '../../kit/tones'
+import { inLanguage } from '../../platform/inLanguage'
 import type { StudyLanguage } from '../../rules/course/studyLanguages'
 import { coverOf } from './courseCovers'
 
@@ -31,6 +32,8 @@ export function Bookcase({ children }: { children: ReactNode }) {
 
 type ShelvesProps = {
   heading: string
+  /** Of the heading, which is for those who speak it. */
+  language: string
   courses: readonly StudyLanguage[]
   chosen?: string
   onPress: (id: string) => void
@@ -38,7 +41,7 @@ type ShelvesProps = {
 }
 
 /** The books for those who speak one language. A beast keeps an empty shelf. */
-export function Shelves({ heading, courses, chosen, onPress, wide }: ShelvesProps) {
+export function Shelves({ heading, language, courses, chosen, onPress, wide }: ShelvesProps) {
   const { u } = useLayout()
   const [room, setRoom] = useState({ width: 0, height: 0 })
   const rows = [courses.slice(0, PER_SHELF), courses.slice(PER_SHELF)]
@@ -56,7 +59,7 @@ export function Shelves({ heading, courses, chosen, onPress, wide }: ShelvesProp
   }
   return (
     <View style={inside} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
-      <Plate text={heading} />
+      <Plate text={heading} language={language} />
       {room.height > 0 &&
         rows.map((books, row) => (
           <View key={books[0]?.id ?? 'free'} style={styles.shelf}>
@@ -73,7 +76,7 @@ export function Shelves({ heading, courses, chosen, onPress, wide }: ShelvesProp
   )
 }
 
-function Plate({ text }: { text: string }) {
+function Plate({ text, language }: { text: string; language: string }) {
   const { u } = useLayout()
   const plate: ViewStyle = {
     alignSelf: 'center',
@@ -88,7 +91,7 @@ function Plate({ text }: { text: string }) {
   }
   return (
     <View style={plate}>
-      <Label size={3.9} weight={900} color={look.ink} align="center" lines={1}>
+      <Label spokenIn={inLanguage(language)} size={3.9} weight={900} color={look.ink} align="center" lines={1}>
         {text}
       </Label>
     </View>

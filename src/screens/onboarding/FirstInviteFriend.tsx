@@ -63,7 +63,7 @@ function FirstInviteFriend(view: Props<typeof fromGame>) {
             <Label size={5.4} weight={900}>
               {rewards}
             </Label>
-            <Picture name={getImageSource('points')} size={5.4 * u} />
+            <Picture name={getImageSource('points')} isCounted size={5.4 * u} />
           </Panel>
         </View>
         <StandingBeast beast={curBeast.img} size={size} style={styles.beast} />

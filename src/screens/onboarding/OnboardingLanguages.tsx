@@ -40,8 +40,16 @@ function OnboardingLanguages(game: Props<typeof fromGame>) {
   }
 
   const shelves = [
-    <Shelves key="en" heading="If you speak English" courses={courses.english} chosen={chosen} onPress={selectLanguage} wide />,
-    <Shelves key="es" heading="Si hablas español" courses={courses.spanish} chosen={chosen} onPress={selectLanguage} />,
+    <Shelves
+      key="en"
+      heading="If you speak English"
+      language="en"
+      courses={courses.english}
+      chosen={chosen}
+      onPress={selectLanguage}
+      wide
+    />,
+    <Shelves key="es" heading="Si hablas español" language="es" courses={courses.spanish} chosen={chosen} onPress={selectLanguage} />,
   ]
   return (
     <OnboardingLayout

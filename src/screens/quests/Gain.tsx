@@ -61,7 +61,7 @@ export function Gain({ type, amount, before, source, onEnd }: Gained & { source?
           kind="pill"
           style={{ flexDirection: 'row', alignItems: 'center', gap: 1.2 * u, minWidth: 33 * u, height: 10 * u, paddingHorizontal: 2 * u }}
         >
-          <Picture name={icon} size={7.4 * u} />
+          <Picture name={icon} isCounted size={7.4 * u} />
           <Label size={5} weight={900}>
             {numberWithCommas(sum)}
           </Label>

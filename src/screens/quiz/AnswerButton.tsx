@@ -6,10 +6,10 @@ import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { PopIn } from '../../kit/motion/PopIn'
 import { breakable, linesFor, scaleFor, weightFor } from '../../kit/texts/roomForText'
 import { useStudied, useTexts } from '../../kit/texts/useTexts'
-import { tell } from '../../platform/tell'
 import { wholeWords } from '../../questions/wholeWords'
 import { lettersOf, type Piece } from '../../questions/written'
 import { useButtonFit } from './useButtonFit'
+import { useTellAnswer } from './useTellAnswer'
 
 /** After a miss the right answer is red: its green ring and large tick say what it is. The miss has a cross, and all others fade. */
 export type Mark = 'right' | 'revealed' | 'missed' | 'other'
@@ -99,6 +99,8 @@ export function AnswerButton({
   const { u } = useLayout()
   const texts = useTexts()
   const studied = useStudied()
+  const spoken = pieces && studied
+  const tellAnswer = useTellAnswer()
   const given = pieces ? lettersOf(pieces) : plain
   const parts = (pieces ?? [{ text: plain }]).map(piece => (piece.above ? piece : { ...piece, text: wholeWords(breakable(piece.text)) }))
   const text = lettersOf(parts)
@@ -107,8 +109,8 @@ export function AnswerButton({
   const { attempt, scale, hasRoomForSecond, onRoom, onContent } = useButtonFit(`${text}|${wantedSize}`, hasSecond)
   const size = wantedSize * scale
   useEffect(() => {
-    if (mark === 'revealed' && !isPart) tell(`${texts('right answer')}: ${given}`, studied)
-  }, [mark, isPart, given, texts, studied])
+    if (mark === 'revealed' && !isPart) tellAnswer(given, spoken)
+  }, [mark, isPart, given, spoken, tellAnswer])
   const verdict = mark === 'missed' ? 'wrong answer' : (mark === 'right' || mark === 'revealed') && 'right answer'
   const box: ViewStyle = {
     flex: 1,
@@ -127,7 +129,7 @@ export function AnswerButton({
       sound="none"
       label={verdict ? `${given}, ${texts(verdict)}` : given}
       verbatim
-      spokenIn={pieces && studied}
+      spokenIn={spoken}
       selected={selected}
       disabled={disabled}
       myStyle={[box, mark === 'other' && { opacity: 0.3 }, style]}

@@ -5,12 +5,13 @@ import { Label, look } from '../../kit'
 import { findRecording, sayAnswer } from '../../kit/sounds/speech'
 import { boldLetter } from '../../kit/texts/boldLetter'
 import { family } from '../../kit/texts/fonts'
+import { useStudied } from '../../kit/texts/useTexts'
 import { useRemote } from '../../platform/remote'
 import { answerTime } from '../../questions/answerTime'
 import { buildChoice, type ChoiceQuestion, isLetterQuestion, promptOf, textOf } from '../../questions/choiceQuestion'
 import { isSpoken, type ModeProps } from '../../questions/contract'
 import { romanizeWord } from '../../questions/romanizer'
-import { spokenWord } from '../../questions/written'
+import { spokenWord, writtenText } from '../../questions/written'
 import { now } from '../../rules/clock'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import type { Mark } from './AnswerButton'
@@ -102,11 +103,13 @@ export function Questions(props: ModeProps) {
     return showAnswer === 'correct' ? 'right' : 'revealed'
   }
 
+  const prompt = promptOf(question, isLetters)
   return (
     <QuestionArea isGiven={Boolean(props.question)} hidden={Boolean(props.pause)}>
       <Prompt
         isTextSmall={isTextSmall}
         size={gap && 5}
+        pieces={isLetters || gap ? writtenText(prompt) : undefined}
         below={
           isLetters ? (
             <Example question={question} isTextSmall={isTextSmall} />
@@ -122,7 +125,7 @@ export function Questions(props: ModeProps) {
           )
         }
       >
-        {promptOf(question, isLetters)}
+        {prompt}
       </Prompt>
       {isSpoken(props) ? (
         <SpokenAnswer
@@ -159,13 +162,21 @@ export function Questions(props: ModeProps) {
 /** Under a letter: a word that holds it. */
 function Example({ question, isTextSmall }: { question: ChoiceQuestion; isTextSmall?: boolean }) {
   const { answer, answerSpanish, answerSpanish2, answerEnglish2, type } = question
+  const studied = useStudied()
   const bold = family(900)
   const example = answerSpanish2
     ? boldLetter(answerSpanish2, answerSpanish, bold, 'letters')
     : answerEnglish2 && type === 'letters' && boldLetter(answerEnglish2, answer, bold, type, true)
   if (!example) return null
   return (
-    <Label verbatim size={isTextSmall ? 2.5 : 4.2} color={look.ink} lines={1} align="center">
+    <Label
+      verbatim
+      spokenIn={answerSpanish2 ? studied : undefined}
+      size={isTextSmall ? 2.5 : 4.2}
+      color={look.ink}
+      lines={1}
+      align="center"
+    >
       {example}
     </Label>
   )

@@ -4,9 +4,8 @@ import { type QuestionValues, spokenProps } from '../../game/battleValues'
 import { type Props, withGame } from '../../game/withGame'
 import { useLayout } from '../../kit'
 import { sayAnswer } from '../../kit/sounds/speech'
-import { useStudied, useTexts } from '../../kit/texts/useTexts'
+import { useStudied } from '../../kit/texts/useTexts'
 import { useRemote } from '../../platform/remote'
-import { tell } from '../../platform/tell'
 import { answerTime } from '../../questions/answerTime'
 import { isSpoken, type ModeProps } from '../../questions/contract'
 import { hyphensOf } from '../../questions/inversion'
@@ -35,6 +34,7 @@ import { useAfterwards } from './useAfterwards'
 import { useDrawnQuestion } from './useDrawnQuestion'
 import { useLatest } from './useLatest'
 import { usePausedTime } from './usePausedTime'
+import { useTellAnswer } from './useTellAnswer'
 import { useVoice } from './useVoice'
 
 const UNTIL_SPEECH = 200
@@ -60,8 +60,8 @@ export function Sentences(props: ModeProps) {
   const { globalVolume } = useRemote()
   const pausedTime = usePausedTime(props)
   const voice = useVoice(props)
-  const texts = useTexts()
   const studied = useStudied()
+  const tellAnswer = useTellAnswer()
   const isGiven = Boolean(props.question)
 
   const playWord = () => {
@@ -87,11 +87,15 @@ export function Sentences(props: ModeProps) {
     state.isOver = true
     setVerdict('wrong')
     playWord()
-    tell(`${texts('right answer')}: ${spokenText(sentenceObj ? sentenceText(sentenceObj) : spanishSentencesString)}`, studied)
     const { box, placed } = state.building
     const given = [...placed, tile].join('').trim()
-    if (isGiven) return props.setAs?.('incorrect', englishAnswerArray, spanishAnswerArray, given, null, 2)
+    const rightAnswer = spokenText(sentenceObj ? sentenceText(sentenceObj) : spanishSentencesString)
+    if (isGiven) {
+      props.setAs?.('incorrect', englishAnswerArray, spanishAnswerArray, given, null, 2)
+      return tellAnswer(rightAnswer, studied)
+    }
     reportWrong(props, report, given, now())
+    tellAnswer(rightAnswer, studied)
     props.confuseHero?.(true, box.join(''), englishAnswerArray, given, 'sentences', undefined, undefined, sentenceObj?.grade ?? 0)
     countAnswer(props, report, false, false)
     if (asksAgain(props)) return void afterwards.after(3 * attackSpeed, scrambleOptions)

@@ -98,7 +98,7 @@ function Chests({ amount, color = look.ink }: { amount: number; color?: string }
       <Label size={3.6} weight={900} color={color}>
         {amount}
       </Label>
-      <Picture name="icons/super_chest" size={5.6 * u} label="Super Chests" />
+      <Picture name="icons/super_chest" isCounted size={5.6 * u} />
     </View>
   )
 }

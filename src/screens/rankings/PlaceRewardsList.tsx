@@ -33,7 +33,7 @@ function PlaceRewardsList({ modalProps, hideModal }: Props<typeof fromGame>) {
             place={index + 1}
             name={name}
             amount={withCommas(amount)}
-            picture={<Picture name={getImageSource(type)} size={Math.max(5, 8.4 - 1.2 * index) * u} label={type} />}
+            picture={<Picture name={getImageSource(type)} size={Math.max(5, 8.4 - 1.2 * index) * u} isCounted />}
             height={9}
           />
         ))}

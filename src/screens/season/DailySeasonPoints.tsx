@@ -146,7 +146,7 @@ function Missed({ icon, label, place, amount, high }: PassPointsRow & { high: nu
         <Label size={3.6} weight={900} color={look.mist}>
           {amount}
         </Label>
-        <Picture name="icons/bw-point" size={4 * u} />
+        <Picture name="icons/bw-point" isCounted size={4 * u} />
       </View>
     </Panel>
   )
@@ -182,7 +182,7 @@ function Earned({ icon, label, place, amount, isOpen, flies, order, high }: Earn
             <Label size={5} weight={900} color={getColor(amount)}>
               {flies ? <AnimateNum number={amount} /> : amount}
             </Label>
-            <Picture name="icons/bw-point" size={5.2 * u} />
+            <Picture name="icons/bw-point" isCounted size={5.2 * u} />
             {flies && <FlyingPoint />}
           </Panel>
         ) : (

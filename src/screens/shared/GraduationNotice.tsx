@@ -92,7 +92,7 @@ function Amount({ picture, amount }: { picture: PictureName; amount: string }) {
   const { u } = useLayout()
   return (
     <View style={{ alignItems: 'center' }}>
-      <Picture name={picture} size={9 * u} />
+      <Picture name={picture} isCounted size={9 * u} />
       <Label size={4.2} weight={900}>{`x${amount}`}</Label>
     </View>
   )

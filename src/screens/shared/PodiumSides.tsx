@@ -89,7 +89,7 @@ function PrizeOfPlace({ prize: { key, reward, amount, title, details }, place, i
       {reward === 'beast' && kind ? (
         <Beast beast={kind} type="faceProfile" size={5 * u} />
       ) : (
-        <Picture name={getImageSource(reward)} size={5 * u} label={reward} />
+        <Picture name={getImageSource(reward)} size={5 * u} isCounted />
       )}
     </View>
   )

@@ -1,5 +1,6 @@
 import { View, type ViewStyle } from 'react-native'
 import { Label, look, useLayout } from '../../kit'
+import { useStudied } from '../../kit/texts/useTexts'
 import type { LevelStory } from '../../rules/school/gradeStory'
 
 const large = { size: 5, weight: 900, color: look.ink } as const
@@ -8,16 +9,19 @@ const small = { size: 3.7, color: '#5f5080' } as const
 type Props = { story: LevelStory; second: boolean; learnsEnglish: boolean }
 
 /** One sentence of the story in Spanish, and the same in English: what is spoken right now. The language to learn is larger. */
-export const Narration = ({ story, second, learnsEnglish }: Props) => (
-  <PaperStrip>
-    <Label verbatim {...(learnsEnglish ? small : large)} align="center" lines={2}>
-      {second ? story.spanish_2 : story.spanish_1}
-    </Label>
-    <Label verbatim {...(learnsEnglish ? large : small)} align="center" lines={2}>
-      {second ? story.english_2 : story.english_1}
-    </Label>
-  </PaperStrip>
-)
+export function Narration({ story, second, learnsEnglish }: Props) {
+  const toLearn = { ...large, spokenIn: useStudied() }
+  return (
+    <PaperStrip>
+      <Label verbatim {...(learnsEnglish ? small : toLearn)} align="center" lines={2}>
+        {second ? story.spanish_2 : story.spanish_1}
+      </Label>
+      <Label verbatim {...(learnsEnglish ? toLearn : small)} align="center" lines={2}>
+        {second ? story.english_2 : story.english_1}
+      </Label>
+    </PaperStrip>
+  )
+}
 
 /** A strip of paper under the picture, between the buttons of both corners. */
 export function PaperStrip({ children, style }: { children: React.ReactNode; style?: ViewStyle }) {

@@ -6,12 +6,14 @@ import { Button, Frame, Label, LevelBox, look, PopUp, Pulse, Scenery, soundPlaye
 import { OnGround, StandingBeast } from '../../kit/beasts/StandingBeast'
 import { useLeaps } from '../../kit/beasts/useLeaps'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
+import { useLead } from '../../kit/frames/titleId'
 import { Burst } from '../../kit/motion/Burst'
 import { DropIn } from '../../kit/motion/DropIn'
 import { PopIn } from '../../kit/motion/PopIn'
 import { Character } from '../../kit/pictures/Character'
 import { VectorAnimation } from '../../kit/pictures/VectorAnimation'
 import { Typewriter } from '../../kit/texts/Typewriter'
+import { useStudied } from '../../kit/texts/useTexts'
 import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
@@ -85,7 +87,13 @@ function Story({ grade, xp, language, curBeast, setScreen, addBeast, setOnboardi
     <View style={styles.screen}>
       <Scenery name="mainmenu" />
       <Waiting speaker={scene.speaker} />
-      <PopUp isVisible={isModalVisible} onBackdropPress={isFirst ? undefined : hideModal} ignoresBack backdropOpacity={0.5}>
+      <PopUp
+        isVisible={isModalVisible}
+        label={nameOf(scene.speaker)}
+        onBackdropPress={isFirst ? undefined : hideModal}
+        ignoresBack
+        backdropOpacity={0.5}
+      >
         <PictureBook place={placeOf(grade)} speaker={scene.speaker}>
           {page && <Line key={modalStage} speaker={scene.speaker} line={page.line} translation={translationOf(page.line, language)} />}
           {isFirst && modalStage === 0 && <StarterChoice onChoose={chooseBeast} />}
@@ -162,6 +170,8 @@ function PictureBook({ place, speaker, children }: { place: PictureName; speaker
   )
 }
 
+const nameOf = (speaker: Speaker) => (speaker === 'The Director' ? 'Director' : speaker)
+
 type LineProps = { speaker: Speaker; line: string; translation?: string }
 
 /** Whoever has something to say stands on the path before the page opens, and after it. */
@@ -182,11 +192,23 @@ function Line({ speaker, line, translation }: LineProps) {
   const { u, responsiveWidth } = useLayout()
   const [isHeld, setHeld] = useState(false)
   const typed = Platform.OS !== 'android'
-  const name = speaker === 'The Director' ? 'Director' : speaker
+  const lead = useLead()
+  const studied = useStudied()
   return (
     <PopIn style={styles.words}>
-      <Pressable disabled={!translation} onPressIn={() => setHeld(true)} onPressOut={() => setHeld(false)}>
-        <SpeechBubble speaker={name} side="left" color={speaker === 'Lyss' ? undefined : '#3d4fa8'} style={{ minHeight: 24 * u }}>
+      <Pressable
+        {...lead}
+        {...(translation && !isHeld && studied)}
+        disabled={!translation}
+        onPressIn={() => setHeld(true)}
+        onPressOut={() => setHeld(false)}
+      >
+        <SpeechBubble
+          speaker={nameOf(speaker)}
+          side="left"
+          color={speaker === 'Lyss' ? undefined : '#3d4fa8'}
+          style={{ minHeight: 24 * u }}
+        >
           <Label color={look.ink} style={[{ fontSize: responsiveWidth(1.9) }, typed && !isHeld && styles.unseen]}>
             {(isHeld && translation) || line}
           </Label>

@@ -76,10 +76,11 @@ function Goal({ goal, onCollect, onChoose }: GoalProps) {
   const bet = betOf(goal)
   const completed = Math.min(goal.completed, amountNeeded)
   const coin = <Picture name={getImageSource(bet.type)} size={5 * u} />
+  const counted = <Picture name={getImageSource(bet.type)} isCounted size={5 * u} />
   const wide: ViewStyle = { width: '100%', height: 8.6 * u, minHeight: 0 }
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 3 * u }}>
-      <Amount title="Bet" amount={type === 'campaign' ? 0 : bet.amount} icon={coin} />
+      <Amount title="Bet" amount={type === 'campaign' ? 0 : bet.amount} icon={counted} />
       <View style={{ width: 52 * u, alignItems: 'center', gap: 0.8 * u }}>
         {completed === amountNeeded ? (
           <Pulse style={{ width: '100%' }}>
@@ -102,7 +103,7 @@ function Goal({ goal, onCollect, onChoose }: GoalProps) {
         )}
         <StudyProgressBar amount={completed} total={amountNeeded} height={4.2} style={{ width: '100%' }} />
       </View>
-      <Amount title="Prize" amount={prizeOf(goal)} icon={coin} />
+      <Amount title="Prize" amount={prizeOf(goal)} icon={counted} />
     </View>
   )
 }

@@ -186,7 +186,7 @@ function Row({ goal, stake, isClosed, isPointed, children }: RowProps) {
           <Label size="label" weight={800} color={quiet ?? look.soft}>
             {numberWithCommas(stake)}
           </Label>
-          <Picture name={coin} size={3.4 * u} />
+          <Picture name={coin} isCounted size={3.4 * u} />
         </View>
       </View>
       {/* What it is worth, below each other like the buttons beside it. */}
@@ -198,7 +198,7 @@ function Row({ goal, stake, isClosed, isPointed, children }: RowProps) {
           <Label size={4.6} weight={900} color={quiet ?? look.won}>
             {numberWithCommas(prizeOf(goal))}
           </Label>
-          <Picture name={coin} size={4.8 * u} />
+          <Picture name={coin} isCounted size={4.8 * u} />
         </View>
       </View>
       {children}

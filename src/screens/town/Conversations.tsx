@@ -1,12 +1,15 @@
-import { useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Platform, StyleSheet, type TextInput, type TextStyle, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
 import { Button, Label, look, Panel, Picture, soundPlayer, TextField, useLayout, useTexts } from '../../kit'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { useTyping } from '../../kit/texts/Typewriter'
+import { useStudied } from '../../kit/texts/useTexts'
+import { useTold } from '../../kit/texts/useTold'
 import { useKeyboard } from '../../platform/keyboard'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
+import { Text } from '../../platform/text'
 import { saysReading } from '../../questions/latinAnswer'
 import { answersTalk } from '../../questions/typedAnswer'
 import { convertGradeToNumber } from '../../rules/course/grades'
@@ -65,31 +68,34 @@ function Conversations({ speaker, hideModal, language, grade, ...game }: Props<t
     if (!collected) game.setTownQuestionsFinished(speaker, index, talk.reward)
     hideModal()
   }
-  const stages: Record<Stage, { text: string; button: string; press: () => void }> = {
+  const stages: Record<Stage, { text?: string; studied?: string; button: string; press: () => void }> = {
     start: { text: talk.start, button: 'Start!', press: () => setStage('conversation') },
     finished: { text: talk.finished, button: 'Start!', press: () => setStage('conversation') },
-    conversation: { text: line.them, button: 'Submit', press: submit },
-    startOver: { text: `The correct answer was:\n ${line.model}`, button: 'Start Over', press: startOver },
+    conversation: { studied: line.them, button: 'Submit', press: submit },
+    startOver: { text: 'The correct answer was:', studied: line.model, button: 'Start Over', press: startOver },
     end: { text: talk.end, button: collected ? 'Goodbye!' : 'Collect', press: leave },
   }
-  const { text, button, press } = stages[stage]
+  const { text, studied, button, press } = stages[stage]
   const isAsking = stage === 'conversation'
+  const task = `Write in ${studyLanguageOf(language)}: "${line.translated}".`
   const action = (style: ViewStyle) => (
     <Button kind="green" size="big" text={button} onPress={press} textStyle={{ fontSize: 5 * u }} style={[{ height: 12.6 * u }, style]} />
   )
   return (
     <View style={[styles.fill, { gap: 8 * u, paddingTop: 7.4 * u, paddingLeft: 2.6 * u }, isTyping && { marginTop: -height * 0.1 }]}>
-      <Bubble text={isAsking ? text : texts(text)} isLarge={isAsking} />
+      <Bubble text={text && texts(text)} studied={studied} hint={isAsking ? line.hint : undefined} isLarge={isAsking} />
       {isAsking && (
         <>
           <Panel kind="navy" style={{ paddingHorizontal: 2.6 * u, paddingVertical: 1.4 * u, gap: 0.6 * u }}>
             <Label size={3.5}>{line.hint}</Label>
-            <Label size={3.9} color={look.gold}>{`Write in ${studyLanguageOf(language)}: "${line.translated}".`}</Label>
+            <Label size={3.9} color={look.gold}>
+              {task}
+            </Label>
           </Panel>
           <View style={[styles.row, { gap: 1.6 * u }]}>
             <TextField
               ref={input}
-              label={`Write in ${studyLanguageOf(language)}`}
+              label={task}
               value={typed}
               onChangeText={setTyped}
               autoComplete="off"
@@ -124,11 +130,24 @@ function Conversations({ speaker, hideModal, language, grade, ...game }: Props<t
 
 export default withGame(fromGame, Conversations)
 
+type BubbleProps = {
+  text?: string
+  /** Something in the language studied, behind the text. */
+  studied?: string
+  /** What stands below and tells what was said: the focus passes it by. */
+  hint?: string
+  isLarge: boolean
+}
+
 /** The bubble has its full size from the start, so that nothing moves while the text writes itself. */
-function Bubble({ text, isLarge }: { text: string; isLarge: boolean }) {
+function Bubble({ text = '', studied = '', hint = '', isLarge }: BubbleProps) {
   const { u } = useLayout()
-  const written = useTyping(text)
-  const line = (shown: string, style: TextStyle) => (
+  const language = useStudied()
+  const written = useTyping([text, studied].filter(Boolean).join('\n'))
+  useTold(text)
+  useTold(studied, language)
+  useTold(hint)
+  const line = (shown: ReactNode, style: TextStyle) => (
     <Label verbatim size={isLarge ? 5.6 : 4.4} weight={isLarge ? 900 : 800} color={look.ink} style={style}>
       {shown}
     </Label>
@@ -137,8 +156,21 @@ function Bubble({ text, isLarge }: { text: string; isLarge: boolean }) {
     <SpeechBubble side="left" style={{ minHeight: 14 * u }}>
       <View style={styles.text}>
         <View>
-          {line(text, styles.hidden)}
-          {line(written, styles.written)}
+          {line(
+            [
+              text,
+              text && studied && '\n',
+              studied && (
+                <Text key="studied" {...language}>
+                  {studied}
+                </Text>
+              ),
+            ],
+            styles.hidden,
+          )}
+          <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.written}>
+            {line(written, {})}
+          </View>
         </View>
       </View>
     </SpeechBubble>

@@ -112,7 +112,7 @@ function SpecialOfferModal(game: Props<typeof fromGame>) {
             size="big"
             text={String(withCommas(offer.cost))}
             textStyle={isDear && { color: '#ffc2bc' }}
-            icon={<Picture name={getImageSource('coins')} size={9 * u} />}
+            icon={<Picture name={getImageSource('coins')} isCounted size={9 * u} />}
             onPress={pressHandler}
             style={{ width: 58 * u }}
           />

@@ -57,7 +57,7 @@ export function StoreBox({ title, lines, price, children, onPress, isDeal, tag }
     <SpringWrapper
       onPress={onPress}
       toValue={0.95}
-      label={`${title}, ${lines.join(', ')}, ${price}`}
+      label={`${title}, ${lines.join(', ')}, ${price} coins`}
       myStyle={[useEdge(), styles.fill, { width, backgroundColor: color }]}
     >
       <View style={[styles.inside, { borderRadius: 2 * u }, isDeal && halves(color, '#e3922f')]}>
@@ -104,7 +104,7 @@ export function SmallBox({ title, picture, price, onPress, gift }: SmallBoxProps
       onPress={onPress}
       disabled={isCollected}
       toValue={0.94}
-      label={`${title}, ${price}`}
+      label={`${title}, ${price}${gift ? '' : ' coins'}`}
       myStyle={[useEdge(), styles.fill, box]}
     >
       <View style={[styles.inside, { borderRadius: 1.9 * u }]}>

@@ -47,7 +47,7 @@ it('sells to the trader, who asks before he takes many, and leads to the store',
 it('rewards a talk once, counts it each time, and starts over after a wrong answer', async () => {
   const { game, press } = await visit({ points: 0, xp: 0, tutorialStage: 8 })
   const answer = async (text: string) => {
-    fireEvent.changeText(screen.getByLabelText('Write in Spanish'), text)
+    fireEvent.changeText(screen.getByLabelText(/^Write in Spanish: /), text)
     await press('Submit')
   }
   await press('Liam')

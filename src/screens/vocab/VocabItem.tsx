@@ -87,7 +87,7 @@ export const VocabItem = memo(function VocabItem(props: Props) {
       <PercentBox word={word} isVoice={isVoice} styles={all} onPress={presses.percentPressHandler} />
       <View style={styles.texts}>
         <Text
-          {...(!isTranslation && studied)}
+          {...((!isTranslation || word.type === 'grammar') && studied)}
           style={[styles.text, sizes[size.main], text.hasKana && rubyLine(mainSize), isHeld && styles.held]}
         >
           {drawPieces(drawMain(word, isTranslation), mainSize, 800, isHeld ? styles.held : { color: styles.text.color })}

@@ -463,6 +463,7 @@ export const spanishTexts: SpanishTexts = {
   'PLAY & LEARN': 'JUEGA Y APRENDE',
   'BATTLE ONLINE': 'BATALLA EN LÍNEA',
   LIBRARY: 'BIBLIOTECA',
+  Library: 'Biblioteca',
   'BEASTS CABIN': 'CABAÑA DE BESTIAS',
   Chat: 'Chat',
   Town: 'Pueblo',
@@ -814,8 +815,7 @@ export const spanishTexts: SpanishTexts = {
   Submit: 'Enviar',
   'Start!': '¡Empezar!',
   'Start Over': 'Empezar de nuevo',
-  'The correct answer was:\n {string}': 'La respuesta correcta era:\n {string}',
-  'Write in English': 'Escribe en inglés',
+  'The correct answer was:': 'La respuesta correcta era:',
   'Write in English: "{string}".': 'Escribe en inglés: "{string}".',
 
   // What players write about a word
@@ -1474,6 +1474,7 @@ export const spanishTexts: SpanishTexts = {
   Maxed: 'Al máximo',
   Speed: 'Velocidad',
   Potions: 'Pociones',
+  Attacks: 'Ataques',
   'What do you want to learn?': '¿Qué quieres aprender?',
   'You can answer slowly in battles and still win.': 'Puedes responder despacio en las batallas y aun así ganar.',
   'Advance Slowly': 'Avanza despacio',
