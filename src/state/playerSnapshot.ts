@@ -1,10 +1,9 @@
 import { getTotalAttack, getTotalLife } from '../rules/beasts/beastBonuses'
 import type { BeastRecord } from '../rules/beasts/beastRecords'
+import { lineupPlaces, wornCollars } from '../rules/beasts/lineupPlaces'
 import { now, SECOND } from '../rules/clock'
 import type { WornCollar } from './player'
 import type { State } from './state'
-
-const textOf = (collar?: WornCollar): string | null => (collar ? JSON.stringify(collar) : null)
 
 /** The player as the arena's requests carry it along: every beast of the line-up with the strength that it fights with. */
 export function playerSnapshot(state: State, evenArena: boolean, isClass?: boolean) {
@@ -16,19 +15,17 @@ export function playerSnapshot(state: State, evenArena: boolean, isClass?: boole
       life: getTotalLife(life, collar, loyalty, won, spirit, timesPet, state.titles, slot, id),
     }
   }
-  const slotBeast = (slot: 1 | 2 | 3 | 4): BeastRecord | null => {
-    const beast = state[`slot${slot}`]
-    return beast ? shown(beast, state[`collarSelected${slot}`], slot) : null
-  }
+  const slots = lineupPlaces.flatMap(({ beast: field, collar, profile }, slot) => {
+    const beast = state[field]
+    return slot === 0 ? [] : [[profile.beast, beast ? shown(beast, state[collar], slot) : null]]
+  })
+  const collars = wornCollars(state).map((collar, slot) => [`collar${slot || ''}`, collar ? JSON.stringify(collar) : null])
   const time = now()
   return {
     username: state.username,
     language: state.language,
     curBeast: shown(state.curBeast, state.collarSelected, 0),
-    slot_1: slotBeast(1),
-    slot_2: slotBeast(2),
-    slot_3: slotBeast(3),
-    slot_4: slotBeast(4),
+    ...Object.fromEntries(slots),
     class_rank: state.classRank,
     arena_rank: state.arenaRank,
     global_rank: state.globalRank,
@@ -38,11 +35,7 @@ export function playerSnapshot(state: State, evenArena: boolean, isClass?: boole
     evenArena,
     isClass,
     className: state.class,
-    collar: textOf(state.collarSelected),
-    collar1: textOf(state.collarSelected1),
-    collar2: textOf(state.collarSelected2),
-    collar3: textOf(state.collarSelected3),
-    collar4: textOf(state.collarSelected4),
+    ...Object.fromEntries(collars),
   }
 }
 export type PlayerSnapshot = ReturnType<typeof playerSnapshot>

@@ -1,4 +1,5 @@
 import { getCollars } from '../rules/beasts/collars'
+import { wornCollars } from '../rules/beasts/lineupPlaces'
 import { now } from '../rules/clock'
 import { ARENA_LVL, CLAN_WARS_LVL, EXAMS_LVL, LEAGUE_LVL } from '../rules/levelGates'
 import type { QuestRecord } from '../rules/rewards/questRecords'
@@ -16,8 +17,7 @@ const needs: Readonly<Record<number, (state: State) => boolean>> = {
   8: ({ currentShop }) => currentShop.level > 0,
   9: ({ traps, mapExplored }) => traps > 0 && mapExplored.includes(true),
   10: ({ explores }) => explores > 0,
-  11: ({ collars, collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4 }) =>
-    getCollars(collars, collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4).length > 0,
+  11: state => getCollars(state.collars, ...wornCollars(state)).length > 0,
   12: ({ grade, curBeast }) => checkWhichInstitute(grade, curBeast.level).unlockInstitution,
   18: state => isModeOpen(state, CLAN_WARS_LVL),
 }

@@ -2,6 +2,7 @@ import { Platform } from 'react-native'
 import { alert } from '../../kit/frames/alerts'
 import { analytics } from '../../platform/analytics'
 import { logNewUserEvent } from '../../requests/logs'
+import { profileLineup } from '../../rules/beasts/lineupPlaces'
 import { now } from '../../rules/clock'
 import { getDifficultyScreen, studyAreas } from '../../rules/course/studyAreas'
 import { brightwayButtons, LAST_INCORRECT, speechButton } from '../../rules/course/studyCategories'
@@ -230,15 +231,7 @@ const ownProfile = (state: State) => ({
   arena_rank: state.arenaRank,
   titles: state.titles,
   current_beast: JSON.stringify(state.curBeast),
-  slot_1: JSON.stringify(state.slot1),
-  slot_2: JSON.stringify(state.slot2),
-  slot_3: JSON.stringify(state.slot3),
-  slot_4: JSON.stringify(state.slot4),
-  collar: JSON.stringify(state.collarSelected),
-  collar_1: JSON.stringify(state.collarSelected1),
-  collar_2: JSON.stringify(state.collarSelected2),
-  collar_3: JSON.stringify(state.collarSelected3),
-  collar_4: JSON.stringify(state.collarSelected4),
+  ...profileLineup(state),
 })
 
 export function _hideModal(game: Game): void {

@@ -1,6 +1,6 @@
 import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
-import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
+import { beastFields, lineupPlaces } from '../../rules/beasts/lineupPlaces'
 import { now } from '../../rules/clock'
 import type { ArenaRankReward, ChestReward, RemoteAction, RewardItem } from '../../rules/rewards/rewardRecords'
 import { isChangeable, takeRemoteChange } from '../../state/remoteChange'
@@ -210,7 +210,7 @@ function removeBeast(game: Game, id?: BeastRecord['id']): boolean {
   const [next] = left
   if (!next || left.length === state.beasts.filter(Boolean).length) return false
   if (state.curBeast.id === id) game.setCurBeast(next)
-  const slots = (['slot1', 'slot2', 'slot3', 'slot4'] as const).filter(slot => state[slot] && state[slot].id === id)
+  const slots = beastFields.filter(field => field !== 'curBeast' && state[field] && state[field].id === id)
   game.update({ beasts: left, ...Object.fromEntries(slots.map(slot => [slot, false])) })
   return true
 }

@@ -3,6 +3,7 @@ import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { getServerTime } from '../../requests/serverTime'
 import { getCurrentBeast } from '../../rules/beasts/beastGrowth'
 import { getCollarSellPrice, removeCollars } from '../../rules/beasts/collars'
+import { wornCollars } from '../../rules/beasts/lineupPlaces'
 import { DAY, endOfDay, now } from '../../rules/clock'
 import { collectionDateOf, countdownPrizes } from '../../rules/rewards/countdownPrizes'
 import type { CountdownPrize, CurrentShop, RewardItem } from '../../rules/rewards/rewardRecords'
@@ -66,9 +67,8 @@ export function sellItems(game: Game, which: TradedItem, quantity: number): void
 
 /** The trader buys collars of one name, as far as no beast wears them. */
 export function sellCollars(game: Game, name: string, quantity: number): void {
-  const { coins, collars, collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4 } = game.state
-  const worn = [collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4]
-  const left = removeCollars(collars, name, quantity, ...worn)
+  const { coins, collars } = game.state
+  const left = removeCollars(collars, name, quantity, ...wornCollars(game.state))
   const sold = collars.filter(Boolean).length - left.length
   if (sold === 0) return
   game.update({ collars: left, coins: coins + sold * getCollarSellPrice(name) })

@@ -1,4 +1,5 @@
 import type { PictureName } from '../../assets/pictures'
+import type { slotRequirements } from '../levelGates'
 import type { Attributes, BonusValue } from '../values'
 
 /** Points that the player spent on each attribute. */
@@ -88,7 +89,7 @@ export type OpponentBeast = Attributes & {
 
 export type LineupBeast = Attributes & { img: string; level: number; won: number }
 
-export type SlotKey = 'slot1' | 'slot2' | 'slot3' | 'slot4'
+export type SlotKey = keyof typeof slotRequirements
 
 export type LineupKey = 'curBeast' | SlotKey
 

@@ -17,7 +17,7 @@ const title: TitleRecord = { id: 'one', title: 'One', requirements: 'Win', attac
 
 it('has a row for each beast; titles help the first one only', () => {
   const fur = { rarity: 150, name: 'Fur Collar', attack: '5%', life: '12%', info: '' }
-  const rows = orderBeasts(beast(0), beast(1), false, beast(3), false, {}, fur, {}, {}, {}, [title])
+  const rows = orderBeasts({ curBeast: beast(0), slot1: beast(1), slot3: beast(3), collarSelected1: fur }, [title])
   expect(rows.map(({ title, key, gradeNeeded, attack, life }) => [title, key, gradeNeeded, attack, life])).toEqual([
     ['Main', 'curBeast', 0, 116, 1100],
     ['Slot 1', 'slot1', 1, 105, 1120],
@@ -26,5 +26,5 @@ it('has a row for each beast; titles help the first one only', () => {
 })
 
 it('keeps the place of a missing current beast', () => {
-  expect(orderBeasts(null)).toEqual([{ title: 'Main', gradeNeeded: 0 }])
+  expect(orderBeasts({})).toEqual([{ title: 'Main', gradeNeeded: 0 }])
 })

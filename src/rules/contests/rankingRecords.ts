@@ -1,4 +1,5 @@
 import type { CollarRecord, NewBeast, SpiritRecord } from '../beasts/beastRecords'
+import type { ProfilePart } from '../beasts/lineupPlaces'
 import type { StudyLanguages } from '../course/studyLanguages'
 import type { RewardCounter, RewardType } from '../rewards/rewardRecords'
 import type { ServerTime } from '../values'
@@ -78,18 +79,9 @@ export type ProfileRecord = RankingRow & {
   bronze_medals?: number
   /** JSON text of a list of `TitleRecord`. */
   titles?: string
-  /** JSON texts of a `BeastRecord` each, empty for none. */
-  beast?: string
-  slot_1?: string | null
-  slot_2?: string | null
-  slot_3?: string | null
-  slot_4?: string | null
-  /** JSON texts of a `CollarRecord` each, empty for none. */
-  collar?: string
-  collar_1?: string
-  collar_2?: string
-  collar_3?: string
-  collar_4?: string
+} & {
+  /** JSON text of a `BeastRecord` or a `CollarRecord`, empty for none. */
+  [Part in ProfilePart]?: string
 } & { [course in keyof StudyLanguages]?: boolean }
 
 /** A row of a table, a room or a clan. Some fields have other names there than in a profile. */

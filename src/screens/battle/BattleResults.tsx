@@ -26,7 +26,7 @@ import { useOwner } from '../../platform/owner'
 import { shareImage } from '../../platform/shareImage'
 import { canCollectCoins, isArenaBattle } from '../../rules/battles/battleRules'
 import { TOP_LEVEL } from '../../rules/beasts/beastGrowth'
-import { placeAt } from '../../rules/beasts/lineupPlaces'
+import { beastFields, placeAt } from '../../rules/beasts/lineupPlaces'
 import { getAvg } from '../../rules/course/mastery'
 import { loc } from '../../rules/texts/loc'
 import { makeNumberWord } from '../../rules/texts/numberTexts'
@@ -41,11 +41,7 @@ import type { Results } from './results'
 import { getResultText, type Piece } from './resultTexts'
 
 const fromGame = props(
-  'curBeast',
-  'slot1',
-  'slot2',
-  'slot3',
-  'slot4',
+  ...beastFields,
   'incorrectArray',
   'arenaQuestions',
   'grade',

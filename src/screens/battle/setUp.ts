@@ -14,6 +14,7 @@ import {
 import { getTotalAttack, getTotalLife } from '../../rules/beasts/beastBonuses'
 import type { BeastRecord, EnemyRecord, LineupRow } from '../../rules/beasts/beastRecords'
 import { orderBeasts } from '../../rules/beasts/lineup'
+import type { LineupField } from '../../rules/beasts/lineupPlaces'
 import { type Chance, chance } from '../../rules/chance'
 import { parseJson } from '../../rules/json'
 import { extractNumber } from '../../rules/texts/numberTexts'
@@ -27,27 +28,11 @@ export type Sides = {
   enemyOrderedBeasts: EnemyRecord[] | null
 }
 
-type Player = Pick<
-  State,
-  | 'curBeast'
-  | 'slot1'
-  | 'slot2'
-  | 'slot3'
-  | 'slot4'
-  | 'titles'
-  | 'xp'
-  | 'grade'
-  | 'speechRoadLevel'
-  | 'collarSelected'
-  | 'collarSelected1'
-  | 'collarSelected2'
-  | 'collarSelected3'
-  | 'collarSelected4'
->
+type Player = Pick<State, LineupField | 'titles' | 'xp' | 'grade' | 'speechRoadLevel'>
 
 /** Both sides of a battle as they stand before the first question. */
 export function setUpSides(key: string, launch: BattleLaunch, player: Player, luck: Chance = chance): Sides {
-  const orderedBeasts = fightsWithAll(key) || launch.lineup ? orderPlayersBeasts(player) : null
+  const orderedBeasts = fightsWithAll(key) || launch.lineup ? orderBeasts(player, player.titles) : null
   const hero = getHero(launch, player)
   const sides: Sides = { hero, orderedBeasts, enemy: placeholder(), enemyOrderedBeasts: null }
   if (launch.lineup) meetLineup(sides, launch.lineup)
@@ -76,21 +61,6 @@ const placeholder = (): EnemyRecord => ({
   eCurLife: 35,
   attackSpeed: 2000,
 })
-
-const orderPlayersBeasts = (player: Player): LineupRow[] =>
-  orderBeasts(
-    player.curBeast,
-    player.slot1,
-    player.slot2,
-    player.slot3,
-    player.slot4,
-    player.collarSelected,
-    player.collarSelected1,
-    player.collarSelected2,
-    player.collarSelected3,
-    player.collarSelected4,
-    player.titles,
-  )
 
 function getHero(launch: BattleLaunch, { curBeast, collarSelected, titles }: Player): Hero {
   const given = launch.evenArena || launch.classArena ? readBeast(launch.beast) : undefined

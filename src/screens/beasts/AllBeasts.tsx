@@ -10,6 +10,8 @@ import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { getCurrentBeast } from '../../rules/beasts/beastGrowth'
 import { arrangeBeasts, arrangeSpirits, getSpiritId } from '../../rules/beasts/beastLists'
+import type { BeastRecord } from '../../rules/beasts/beastRecords'
+import { beastFields, beastsOf } from '../../rules/beasts/lineupPlaces'
 import { screenOpenerOf } from '../../rules/screenProps'
 import { BeastSort, type SortOption, sortOptions } from './BeastSort'
 import { BeastTile, SpiritTile } from './BeastTiles'
@@ -18,29 +20,17 @@ import { SpiritView } from './SpiritView'
 import { TileGrid } from './TileGrid'
 import { useCabinRoom } from './useCabinRoom'
 
-const fromGame = props(
-  'curBeast',
-  'slot1',
-  'slot2',
-  'slot3',
-  'slot4',
-  'beasts',
-  'spirits',
-  'server',
-  'gameScreenProps',
-  'setCustom',
-  'updateAllBeasts',
-)
+const fromGame = props(...beastFields, 'beasts', 'spirits', 'server', 'gameScreenProps', 'setCustom', 'updateAllBeasts')
 
 /** All beasts and spirits of the player, with the selected one large beside them. */
 function AllBeasts({ isModal, ...game }: Props<typeof fromGame> & { isModal?: boolean }) {
-  const { curBeast, slot1, slot2, slot3, slot4, beasts, spirits, server, gameScreenProps, setCustom, updateAllBeasts } = game
+  const { curBeast, beasts, spirits, server, gameScreenProps, setCustom, updateAllBeasts } = game
   const { u, width, top, edge, slots } = useCabinRoom()
   const startsRecent = !isModal && screenOpenerOf<'allBeasts'>(gameScreenProps).sort === 'recent'
   const [isSpirits, setSpirits] = useState(false)
   const [index, setIndex] = useState(0)
   const [order, setOrder] = useState(startsRecent ? 'recent' : 'level')
-  const lineup = [curBeast, slot1, slot2, slot3, slot4]
+  const lineup = beastsOf<BeastRecord | false>(game)
   const shown = useMemo(() => arrangeBeasts(beasts, curBeast, order), [beasts, curBeast, order])
   const carriers = useMemo(() => arrangeSpirits([], beasts).hash, [beasts])
 

@@ -6,7 +6,7 @@ import { buttonFace, buttonKinds } from '../../kit/buttons/buttonLook'
 import { LevelUpAnimation } from '../../kit/motion/LevelUpAnimation'
 import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
 import { edge } from '../../platform/safeArea'
-import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
+import { beastFields, collarFields, lineupPlaces } from '../../rules/beasts/lineupPlaces'
 import { openerOf } from '../../rules/modalProps'
 import { screenOpenerOf } from '../../rules/screenProps'
 import AllBeasts from './AllBeasts'
@@ -19,16 +19,8 @@ import { stepThrough } from './lineupChanges'
 import { useCabinRoom } from './useCabinRoom'
 
 const fromGame = props(
-  'curBeast',
-  'slot1',
-  'slot2',
-  'slot3',
-  'slot4',
-  'collarSelected',
-  'collarSelected1',
-  'collarSelected2',
-  'collarSelected3',
-  'collarSelected4',
+  ...beastFields,
+  ...collarFields,
   'foodTimer',
   'grade',
   'petting',

@@ -7,19 +7,10 @@ import { FadingList } from '../../kit/frames/FadingList'
 import { useRemote } from '../../platform/remote'
 import type { CollarRecord } from '../../rules/beasts/beastRecords'
 import { convPercent, getCollarImage } from '../../rules/beasts/collars'
+import { collarFields, wornCollars } from '../../rules/beasts/lineupPlaces'
 import { openerOf } from '../../rules/modalProps'
 
-const fromGame = props(
-  'collars',
-  'collarSelected',
-  'collarSelected1',
-  'collarSelected2',
-  'collarSelected3',
-  'collarSelected4',
-  'modalProps',
-  'setCollar',
-  'showModal',
-)
+const fromGame = props('collars', ...collarFields, 'modalProps', 'setCollar', 'showModal')
 
 /** The player's collars, the strongest first, to put one on a beast of the line-up. */
 function Collars(game: Props<typeof fromGame>) {
@@ -27,7 +18,7 @@ function Collars(game: Props<typeof fromGame>) {
   const { u } = useLayout()
   const { globalVolume } = useRemote()
   const { slot = 0 } = openerOf<'collars'>(modalProps)
-  const worn = [game.collarSelected, game.collarSelected1, game.collarSelected2, game.collarSelected3, game.collarSelected4]
+  const worn = wornCollars(game)
   const isWorn = ({ id }: CollarRecord) => id !== undefined && worn.some(collar => collar.id === id)
   const toStore = () => showModal('store', { collars: 1 })
 

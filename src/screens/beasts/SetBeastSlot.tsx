@@ -4,23 +4,24 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, Button, Label, look, Panel, Sign, useLayout } from '../../kit'
 import { OnGround } from '../../kit/beasts/StandingBeast'
 import { useOwner } from '../../platform/owner'
-import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
+import type { BeastRecord } from '../../rules/beasts/beastRecords'
+import { beastFields, beastsOf, lineupPlaces } from '../../rules/beasts/lineupPlaces'
 import { convertGradeToNumber, GRADUATE } from '../../rules/course/grades'
 import { openerOf } from '../../rules/modalProps'
 import { movesToPlace } from './lineupChanges'
 
 const AFTER_PLACING = 1_000
 
-const fromGame = props('curBeast', 'slot1', 'slot2', 'slot3', 'slot4', 'grade', 'modalProps', 'setCurBeast', 'showModal', 'hideModal')
+const fromGame = props(...beastFields, 'grade', 'modalProps', 'setCurBeast', 'showModal', 'hideModal')
 
 /** Puts a beast into one of the five places of the line-up. */
 function SetBeastSlot(game: Props<typeof fromGame>) {
-  const { curBeast, slot1, slot2, slot3, slot4, grade, modalProps, setCurBeast, showModal, hideModal } = game
+  const { grade, modalProps, setCurBeast, showModal, hideModal } = game
   const { u } = useLayout()
   const owner = useOwner()
   const [placed, setPlaced] = useState(false)
   const { beast: picked, isModal } = openerOf<'setBeastSlot'>(modalProps)
-  const lineup = [curBeast, slot1, slot2, slot3, slot4]
+  const lineup = beastsOf<BeastRecord | false>(game)
 
   const set = (place: number) => {
     if (!picked || placed) return

@@ -9,26 +9,15 @@ import { SpeechBubble } from '../../kit/frames/SpeechBubble'
 import { useRemote } from '../../platform/remote'
 import { getBeastInfo, getRarityIcon } from '../../rules/beasts/beastInfo'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
+import { beastFields } from '../../rules/beasts/lineupPlaces'
 import { openerOf } from '../../rules/modalProps'
 import { getBeastsWithoutSpirits, giveSpirit } from './lineupChanges'
 
-const fromGame = props(
-  'beasts',
-  'curBeast',
-  'slot1',
-  'slot2',
-  'slot3',
-  'slot4',
-  'modalProps',
-  'setCustom',
-  'setScreen',
-  'showModal',
-  'hideModal',
-)
+const fromGame = props('beasts', ...beastFields, 'modalProps', 'setCustom', 'setScreen', 'showModal', 'hideModal')
 
 /** Lets a spirit enter one of the beasts of its kind. */
 function SetSpirit(game: Props<typeof fromGame>) {
-  const { beasts, curBeast, slot1, slot2, slot3, slot4, modalProps, setCustom, setScreen, showModal, hideModal } = game
+  const { beasts, modalProps, setCustom, setScreen, showModal, hideModal } = game
   const { u } = useLayout()
   const { globalVolume } = useRemote()
   const own = useContext(OwnBeastContext)
@@ -37,7 +26,7 @@ function SetSpirit(game: Props<typeof fromGame>) {
 
   const add = (beast: BeastRecord) => {
     if (spirit) {
-      setCustom(giveSpirit({ curBeast, slot1, slot2, slot3, slot4 }, beasts, beast.id, spirit), null, 'saveGame')
+      setCustom(giveSpirit(game, beasts, beast.id, spirit), null, 'saveGame')
       updateSpirits?.()
       soundPlayer.playPoint(null, globalVolume)
     }

@@ -6,6 +6,7 @@ import { Coin } from '../../kit/pictures/smallPictures'
 import { useRemote } from '../../platform/remote'
 import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { BeastRecord, SpiritRecord } from '../../rules/beasts/beastRecords'
+import { beastFields } from '../../rules/beasts/lineupPlaces'
 import { openerOf } from '../../rules/modalProps'
 import { BeastFacts, ShownLeft } from './BeastView'
 import { takeSpirit } from './lineupChanges'
@@ -13,7 +14,7 @@ import { SpiritStage } from './SpiritStage'
 import { useCabinRoom } from './useCabinRoom'
 
 type Own = { spirit: SpiritRecord; carrier: BeastRecord | null; isModal?: boolean }
-const fromGame = props('curBeast', 'slot1', 'slot2', 'slot3', 'slot4', 'beasts', 'server', 'modalProps', 'setCustom', 'showModal')
+const fromGame = props(...beastFields, 'beasts', 'server', 'modalProps', 'setCustom', 'showModal')
 
 /** The selected spirit with the beast that carries it. */
 export const SpiritView = withGame(

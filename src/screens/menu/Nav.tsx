@@ -5,6 +5,7 @@ import { CornerButton, Finger, SpringWrapper, useLayout, useReducedMotion } from
 import { onBackButton } from '../../platform/backButton'
 import { useOwner } from '../../platform/owner'
 import { useRest } from '../../platform/resting'
+import { beastFields } from '../../rules/beasts/lineupPlaces'
 import { ARENA_LVL } from '../../rules/levelGates'
 import type { ScreenKey } from '../../rules/screenKeys'
 import type { State } from '../../state/state'
@@ -97,7 +98,7 @@ const toProfile = props(
   'username',
   'grade',
   'showMasteredWords',
-  'curBeast',
+  ...beastFields,
   'class',
   'clan',
   'dailyLoginStreak',
@@ -106,10 +107,6 @@ const toProfile = props(
   'classRank',
   'arenaRank',
   'globalRank',
-  'slot1',
-  'slot2',
-  'slot3',
-  'slot4',
   'showModal',
   'setCustom',
 )

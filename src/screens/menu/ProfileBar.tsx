@@ -1,7 +1,8 @@
 import { StyleSheet, type ViewStyle } from 'react-native'
 import { Badge, Beast, Label, look, Panel, Picture, type ScreenLayout, SpringWrapper, useLayout } from '../../kit'
 import { GradeProgressBar } from '../../kit/progress/GradeProgressBar'
-import type { BeastRecord } from '../../rules/beasts/beastRecords'
+import type { BeastRecord, SlotKey } from '../../rules/beasts/beastRecords'
+import { profileLineup } from '../../rules/beasts/lineupPlaces'
 import type { ShowModal } from '../../rules/modalProps'
 import type { GradeValue } from '../../rules/values'
 
@@ -23,11 +24,7 @@ type Props = {
   classRank?: number
   arenaRank?: number
   globalRank?: number
-  slot1?: MaybeBeast
-  slot2?: MaybeBeast
-  slot3?: MaybeBeast
-  slot4?: MaybeBeast
-}
+} & { [Slot in SlotKey]?: MaybeBeast }
 
 /** The player in the top bar: face, name, grade and mastered words. */
 export function ProfileBar(props: Props) {
@@ -75,7 +72,6 @@ export function ProfileBar(props: Props) {
 /** What is known here of the player's own profile. */
 function ownProfile(props: Props) {
   const { username, grade, curBeast } = props
-  const slot = (beast: MaybeBeast) => (beast ? JSON.stringify(beast) : null)
   return {
     username,
     img: (curBeast || undefined)?.img || 'wolf',
@@ -91,10 +87,7 @@ function ownProfile(props: Props) {
       arena_rank: props.arenaRank,
       top_100_rank: props.globalRank,
       current_beast: JSON.stringify(curBeast),
-      slot_1: slot(props.slot1),
-      slot_2: slot(props.slot2),
-      slot_3: slot(props.slot3),
-      slot_4: slot(props.slot4),
+      ...profileLineup(props),
     },
   }
 }

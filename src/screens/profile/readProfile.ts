@@ -1,4 +1,5 @@
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
+import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
 import type { PlayerRow, ProfileRecord } from '../../rules/contests/rankingRecords'
 import { parseJson } from '../../rules/json'
 
@@ -18,16 +19,7 @@ const ownProgress = [
   'words_mastered',
   'questions_answered_correctly',
   'longest_streak',
-  'beast',
-  'slot_1',
-  'slot_2',
-  'slot_3',
-  'slot_4',
-  'collar',
-  'collar_1',
-  'collar_2',
-  'collar_3',
-  'collar_4',
+  ...lineupPlaces.flatMap(({ profile }) => [profile.beast, profile.collar]),
 ] as const satisfies readonly (keyof ProfileRecord)[]
 
 /** The player's own profile, up to date. `row` is what the game itself tells of the player. */
@@ -39,13 +31,10 @@ export function withOwnProgress(profile: ProfileRecord, row: PlayerRow): Profile
 export type Fighter = { beast: BeastRecord; collar?: CollarRecord /** 0 the main beast, 1 to 4 the others. */; slot: number }
 
 /** From left to right: the strongest stand in the middle. */
-const places = [
-  { slot: 3, beast: 'slot_3', collar: 'collar_3' },
-  { slot: 1, beast: 'slot_1', collar: 'collar_1' },
-  { slot: 0, beast: 'beast', collar: 'collar' },
-  { slot: 2, beast: 'slot_2', collar: 'collar_2' },
-  { slot: 4, beast: 'slot_4', collar: 'collar_4' },
-] as const
+const fromLeft = (slot: number) => (slot % 2 ? -slot : slot)
+const places = lineupPlaces
+  .map(({ profile }, slot) => ({ slot, ...profile }))
+  .sort((one, other) => fromLeft(one.slot) - fromLeft(other.slot))
 
 /** The beasts that a player has chosen, with their collars. Other players' games wrote them: only a beast of some kind is one. */
 export const fightersOf = (profile: Partial<ProfileRecord>): Fighter[] =>

@@ -6,26 +6,12 @@ import { alert, Button, colors, Label, look, Panel, Picture, SpringWrapper, Step
 import { Empty } from '../../kit/frames/Empty'
 import { Coin } from '../../kit/pictures/smallPictures'
 import { getCollars } from '../../rules/beasts/collars'
+import { collarFields, wornCollars } from '../../rules/beasts/lineupPlaces'
 import { getTypeSources } from '../../rules/rewards/rewardIcons'
 import { tradedItems } from '../../rules/rewards/tradedItems'
 import { withCommas } from '../../rules/texts/numberTexts'
 
-const fromGame = props(
-  'coins',
-  'points',
-  'potions',
-  'traps',
-  'food',
-  'collars',
-  'collarSelected',
-  'collarSelected1',
-  'collarSelected2',
-  'collarSelected3',
-  'collarSelected4',
-  'showModal',
-  'sellItems',
-  'sellCollars',
-)
+const fromGame = props('coins', 'points', 'potions', 'traps', 'food', 'collars', ...collarFields, 'showModal', 'sellItems', 'sellCollars')
 type Mode = 'items' | 'collars'
 
 /** Larger sales are asked about. */
@@ -35,10 +21,10 @@ const UNTIL_STORE = 600
 
 /** The trader buys what the player doesn't need. */
 function TraderModal({ hideModal, ...game }: Props<typeof fromGame> & { hideModal: () => void }) {
-  const { coins, collars, collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4 } = game
+  const { coins, collars } = game
   const { u } = useLayout()
   const owner = useContext(GameContext)
-  const spare = getCollars(collars, collarSelected, collarSelected1, collarSelected2, collarSelected3, collarSelected4)
+  const spare = getCollars(collars, ...wornCollars(game))
   const [mode, setMode] = useState<Mode>('items')
   const [index, setIndex] = useState(0)
   const [quantity, setQuantity] = useState(game.points > 0 ? 1 : 0)
