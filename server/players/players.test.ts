@@ -73,6 +73,11 @@ it('leaves a copy as it is when nothing was played since, and completes it for a
   expect(await held()).toEqual(first)
 
   const items = { gato: { correct: 2 } }
+  // Somebody logs in elsewhere, and while the course is on its way the game goes on here.
+  const late = upload(first.upload_date - 1, '{"coins":1}', { mark: 'old', isLogin: 'loggingIn' })
+  expect((await player.ask('update-user', late)).answer).toMatchObject({ upload_date: first.upload_date, userData: [first] })
+  expect(await held()).toEqual(first)
+
   const newsOf = (count: number) =>
     JSON.stringify({ game: { coins: 2, currentDate: 90 }, answered: { wordData: { items, count }, letterData: { items: {}, count: 0 } } })
   const say = (lastDataUpload: number, more: object) => player.ask('complete-user', { lastDataUpload, news: newsOf(2), ...more })

@@ -112,6 +112,8 @@ export const completeUser = request(
 /** `base`: the date of the only copy that this one may replace. */
 async function keepGame({ body, player, store, now, sender, origin }: Uploading, sent: string, base?: number) {
   const { language, lastDataUpload, isLogin, unansweredUploads = [], mark = null } = body
+  // Former versions replace at a log-in whatever is held. But another device may have played on while this one fetched its course.
+  const isOnTop = isLogin === 'loggingIn' && mark === null
   const seen = sent && (await readGame({ origin, name: player.key }, sent))
   return store.tx(async inner => {
     await lockPlayer(inner, player.key)
@@ -121,7 +123,7 @@ async function keepGame({ body, player, store, now, sender, origin }: Uploading,
       [player.key, language],
     )
     if (base !== undefined && held?.upload_date !== base) refuse(409)
-    if (held?.size && isLogin !== 'loggingIn' && lastDataUpload < held.upload_date) {
+    if (held?.size && !isOnTop && lastDataUpload < held.upload_date) {
       const game = () => findGame(inner, player, language)
       // Older servers haven't noted the time.
       const isOwnCopy = unansweredUploads.length > 0 && unansweredUploads.includes(held.sent ?? sentAt((await game())!.stored_data))

@@ -54,7 +54,7 @@ export function keeper(held: Held = { upload_date: 0, stored_data: '' }) {
   const server = { held, loses: 0 }
   const answer = ({ stored_data, lastDataUpload, isLogin, mark }: Record<string, unknown>) => {
     const { upload_date } = server.held
-    const isNewer = !server.held.stored_data || isLogin || Number(lastDataUpload) >= upload_date
+    const isNewer = !server.held.stored_data || (isLogin && !mark) || Number(lastDataUpload) >= upload_date
     const isPlayed = mark === undefined || mark !== server.held.mark
     if (isNewer && isPlayed) server.held = { stored_data: String(stored_data), upload_date: upload_date + 10, mark }
     if (server.loses-- > 0) throw new Error('The answer was lost')

@@ -17,10 +17,14 @@ const played: readonly (keyof Player)[] = [
   'traps',
   'potions',
   'food',
+  'arenaAttacksExtra',
+  'goal',
   'grade',
   'hiddenGrade',
   'speechInstitution',
   'speechRoadLevel',
+  'storyFinished',
+  'brightwayRoadStoryFinished',
   'mapExplored',
   'explores',
   'openPurchases',
@@ -28,11 +32,14 @@ const played: readonly (keyof Player)[] = [
   'character',
   'difficulty',
   'studyDifficulty',
+  'minimumStarsToTry',
   'allVocabActive',
   'mixInLetters',
   'difficultyFavorites',
   'bwDifficultyFavorites',
   'whichDailyQuest',
+  'advanceInDailyQuest',
+  'useSpeechInDailyQuest',
   'blockedUsers',
   'muteTts',
   'showNativeChars',
@@ -57,9 +64,13 @@ export function markOf(state: State): string {
   const idsOf = (things: readonly ({ id?: string | number } | false | null)[]) => things.map(thing => (thing || undefined)?.id ?? 0)
   const beasts = idsOf(lineupPlaces.map(({ beast }) => state[beast]))
   const collars = idsOf(lineupPlaces.map(({ collar }) => state[collar]))
+  // Which book lies open changes with a look into the library.
+  const { bookId: _, ...placesInBooks } = state.booksObj
   const figures = [
     take(played, state),
     playedCounters.map(name => state.achievements[name] ?? 0),
+    Object.entries(placesInBooks).filter(([, place]) => place > 0),
+    lineupPlaces.map(({ beast }) => (state[beast] || undefined)?.timesPet ?? 0),
     beasts,
     collars,
     // A start puts what the line-up holds among the others.
