@@ -1,5 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { hear, openModal, press, settle, write } from '../../app/testModal'
+import { signInAnswers, useNewDevice } from '../../app/testServer'
+
+beforeEach(useNewDevice)
 
 it('keeps the one who referred the player, but neither the player nor a stranger', async () => {
   const game = await openModal('fullGameOptions', {}, {}, { 'does-user-exist': ({ username }: { username: string }) => username === 'Bob' })
@@ -56,6 +59,18 @@ it('locks the chat with a password that is asked for at each opening', async () 
   await hear('Success!')
   await press('Chat', 'switch')
   expect(game.state.showChat).toBe(true)
+})
+
+it('lets nobody in with a new password where the account has one already', async () => {
+  const account = { parentalControlsPassword: 'scrypt16:aa:bb', showChat: false, showPrivateMessages: true, parentalControlsChanged: 5 }
+  const game = await openModal('fullGameOptions', {}, {}, { ...signInAnswers, 'keep-parental-controls': account })
+  await write('Password', 'sol')
+  await submit('Set Password')
+  await hear('Success!')
+  expect(game.state).toMatchObject(account)
+  await press('Chat', 'switch')
+  await hear('Use parental control password first to change setup.')
+  expect(game.state.showChat).toBe(false)
 })
 
 it('finds a country by two letters or more', async () => {

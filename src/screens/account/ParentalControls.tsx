@@ -19,15 +19,16 @@ const fromGame = props(
 /** Who may talk with the player. The password is asked for each time the options are opened. */
 function ParentalControls(game: Props<typeof fromGame>) {
   const { parentalControlsPassword: lock, showChat, showPrivateMessages, setParentalControls } = game
-  const [loggedIn, setLoggedIn] = useState(false)
+  const [opened, setOpened] = useState('')
+  // The account's own password may come from another device while these options are open.
+  const loggedIn = opened !== '' && opened === lock
 
   const submit = async (password: string) => {
     if (lock && !(await opensLock(password, lock))) return alert('Incorrect Password.')
-    if (!lock) {
-      if (password.length < SHORTEST) return alert('Password needs to be at last 3 characters long.')
-      setParentalControls({ parentalControlsPassword: await lockWith(password) })
-    }
-    setLoggedIn(true)
+    if (!lock && password.length < SHORTEST) return alert('Password needs to be at last 3 characters long.')
+    const own = lock || (await lockWith(password))
+    if (!lock) setParentalControls({ parentalControlsPassword: own })
+    setOpened(own)
     alert('Success!')
   }
   const flip = (name: 'showChat' | 'showPrivateMessages', value: boolean) => () => {

@@ -118,6 +118,14 @@ it('keeps the place of a book that is closed before the reader is back there', a
   expect(game.state.booksObj).toEqual({ bookId: 0, 0: 740 })
 })
 
+it('knows the place at any time: the page may be closed over the book', async () => {
+  const game = await open()
+  await readBook()
+  const nativeEvent = { contentOffset: { y: 300 }, contentSize: { height: 900 }, layoutMeasurement: { height: 390 } }
+  await act(async () => fireEvent.scroll(screen.getByText('El lobo'), { nativeEvent }))
+  expect(game.state.booksObj).toEqual({ bookId: 0, 0: 300 })
+})
+
 it('sends a correction, and keeps one that was refused', async () => {
   await useNewDevice()
   const replies = [new Response('', { status: 403 }), true]

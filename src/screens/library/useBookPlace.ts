@@ -35,6 +35,8 @@ export function useBookPlace(id: number, scroller: RefObject<ScrollView | null>)
     if (returning.current === 'now' || (returning.current && y <= 0)) return
     returning.current = undefined
     place.current = Math.max(0, y)
-  }, [])
+    // The page may be closed over the book.
+    game.write({ booksObj: { ...game.state.booksObj, [id]: place.current } })
+  }, [game, id])
   return { oldPlace, remember }
 }
