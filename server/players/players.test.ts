@@ -1,6 +1,6 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
-import { DAY } from '../../src/rules/clock'
+import { DAY, endOfDay } from '../../src/rules/clock'
 import type { ParentalControls } from '../../src/rules/social/parentalControls'
 import { startTestServer, type TestServer } from '../testServer'
 
@@ -92,6 +92,21 @@ it('leaves a copy as it is when nothing was played since, and completes it for a
   expect(await held()).toEqual(second)
   expect((await say(first.upload_date, { mark: 'c', unansweredUploads: [60, 90] })).answer).toMatchObject({ success: true })
   expect((await player.ask('complete-user', { lastDataUpload: 9e15, news: '{"game":' })).status).toBe(400)
+})
+
+it('counts the days on which somebody came to any device, and none that are still to come', async () => {
+  const player = await server.player('Ria')
+  const today = endOfDay(server.context.clock.now())
+  const come = async (dailyLogin: number, dailyLoginStreak: number, language = 'Spanish') => {
+    const { answer } = await player.ask('get-remote-rewards', { language, dailyLogin, dailyLoginStreak })
+    return (answer as { logins: object }).logins
+  }
+  await come(today - DAY, 88)
+  const joined = { dailyLogin: today, dailyLoginStreak: 89 }
+  expect(await come(today, 1, 'French')).toEqual(joined)
+  expect(await come(today + 400 * DAY, 90)).toEqual(joined)
+  expect(await come(today - 9 * DAY, 3)).toEqual(joined)
+  expect((await player.ask('get-remote-rewards')).answer).not.toHaveProperty('logins')
 })
 
 it('lets a player who has never played choose another name', async () => {

@@ -1,3 +1,4 @@
+import type { LoginStreak } from '../../src/rules/rewards/loginStreak'
 import type { ParentalControls } from '../../src/rules/social/parentalControls'
 import { refuse } from '../context'
 import type { Store } from '../store/store'
@@ -13,6 +14,7 @@ export type Player = {
   clan_key?: string | null
   created: number
   parental_controls?: ParentalControls | null
+  logins?: LoginStreak | null
 }
 
 export const keyOf = (name: unknown): string => textOf(name).trim().toLowerCase()

@@ -96,4 +96,6 @@ export const playerSteps = [
   'create index students_order on students (language, (-grade), (-correct), player) include (grade, correct)',
   // For all courses: see `joinParentalControls`.
   'alter table players add column parental_controls jsonb',
+  // For all courses and devices: see `joinStreaks`.
+  'alter table players add column logins jsonb',
 ] as const

@@ -9,28 +9,35 @@ import { runningSides } from '../classes/totals'
 import { refuse } from '../context'
 import { demandAdmin } from '../players/admins'
 import { findGame } from '../players/games'
+import { keepLogins } from '../players/logins'
 import { findPlayer } from '../players/players'
 import { actionOrder, MOST_CHESTS, sendActions, takeActions } from '../players/remoteActions'
 import { numberOf, textOf } from '../values'
-import { course, name, optional } from './fields'
+import { course, name, number, optional } from './fields'
 import { adds, changes } from './limits'
 import { request } from './request'
 
 /**
  * Tells what waits for this game until it is named in `taken`: gifts of administrators, what races have paid. Tells a banned player
- * so, names the player's clan, and lists the spirits.
+ * so, names the player's clan, lists the spirits, and joins the days on which the player came to any device.
  */
 export const getRemoteRewards = request(
   'get-remote-rewards',
   {
     who: 'player',
-    body: { language: course, taken: optional({ type: 'array', items: name, maxItems: 10_000 }) },
+    body: {
+      language: course,
+      taken: optional({ type: 'array', items: name, maxItems: 10_000 }),
+      dailyLogin: optional(number),
+      dailyLoginStreak: optional(number),
+    },
     // It names all gifts that were taken.
     limit: changes(1200, 1000),
     evenBanned: true,
     more: ['checkIfBanned', 'needToGetClassSource'],
   },
-  async ({ body: { language, taken }, player, store, now }) => {
+  async ({ body: { language, taken, dailyLogin, dailyLoginStreak }, player, store, now }) => {
+    const told = dailyLogin !== undefined && dailyLoginStreak !== undefined && { dailyLogin, dailyLoginStreak }
     const actions = await takeActions(store, player.key, language, taken)
     const owner = { player: player.key, language }
     const spirits = await findSpirits(store, owner)
@@ -40,6 +47,7 @@ export const getRemoteRewards = request(
       clan: (await clanNameOf(store, player.key, language)) ?? '',
       classCompObject: runningSides(now),
       super_chests: await chestsLeft(store, owner),
+      ...(told && { logins: await keepLogins(store, player.key, told, now) }),
       ...(spirits.length > 0 && { arrayOfNFTs: spirits }),
     }
   },

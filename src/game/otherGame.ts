@@ -17,6 +17,8 @@ export const hasNews = (here: State): boolean => markOf(here) !== here.agreed
 function whichGoesOn(here: State, there: Partial<State> & { currentDate?: number }): 'here' | 'there' | 'asked' {
   // An answer was lost on its way: the server holds this device's own, older game.
   if (here.unansweredUploads.includes(Number(there.currentDate ?? -1))) return 'here'
+  // On the other device nothing was played since.
+  if (here.agreed !== undefined && markOf({ ...here, ...there }) === here.agreed) return 'here'
   // The other device had this game, and went on with it.
   if (there.goesOnFrom?.includes(markOf(here))) return 'there'
   // The server had to take back an older copy of its database, and a device that hadn't been played on for long was the first to come back.

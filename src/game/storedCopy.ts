@@ -1,6 +1,7 @@
 import type { UserRecord } from '../requests/savedGames'
 import type { BeastRecord, CollarRecord } from '../rules/beasts/beastRecords'
 import { lineupPlaces } from '../rules/beasts/lineupPlaces'
+import { joinStreaks } from '../rules/rewards/loginStreak'
 import { getExplores } from '../rules/school/institution'
 import { updateGradeBattles, updateStarRewards } from '../rules/school/starBattles'
 import { joinParentalControls } from '../rules/social/parentalControls'
@@ -55,6 +56,7 @@ export function comeIn(here: State, row: UserRecord): Partial<State> {
   const copy = readCopy(row)
   // The server gives copies only to players who aren't banned any more.
   Object.assign(copy, joinParentalControls(row.parentalControls ?? {}, here, copy), { banned: false })
+  if (copy.dailyLogin !== undefined) Object.assign(copy, joinStreaks(here, { dailyLoginStreak: 0, ...copy, dailyLogin: copy.dailyLogin }))
   const agreed = markOf({ ...here, ...copy })
   return {
     ...copy,

@@ -1,5 +1,6 @@
 import type { Answer } from '../../server/requests/contract'
 import { parseJson } from '../rules/json'
+import type { LoginStreak } from '../rules/rewards/loginStreak'
 import type { RemoteAction } from '../rules/rewards/rewardRecords'
 import { ask, type Where } from './ask'
 
@@ -11,12 +12,15 @@ export type RemoteRewards = Partial<Answer<'get-remote-rewards'>>
 
 /** What is named in `taken` the server gives no more. */
 export const askRemoteRewards = (
-  where: Where,
+  where: Where & LoginStreak,
   username: string,
   needToGetClassSource: boolean,
   taken: readonly string[],
-): Promise<RemoteRewards> =>
-  ask(where, 'get-remote-rewards', { username, checkIfBanned: true, needToGetClassSource, taken }, { token: true, query: username })
+): Promise<RemoteRewards> => {
+  const { dailyLogin, dailyLoginStreak } = where
+  const player = { username, checkIfBanned: true, needToGetClassSource, taken, dailyLogin, dailyLoginStreak }
+  return ask(where, 'get-remote-rewards', player, { token: true, query: username })
+}
 
 export function readRemoteActions({ rewards }: RemoteRewards): RemoteAction[] {
   const actions = parseJson(rewards) as RemoteAction | RemoteAction[] | undefined

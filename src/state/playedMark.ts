@@ -18,6 +18,7 @@ const played: readonly (keyof Player)[] = [
   'potions',
   'food',
   'arenaAttacksExtra',
+  'dailyBrightwayPointsReward',
   'goal',
   'grade',
   'hiddenGrade',

@@ -2,6 +2,7 @@ import { type Answers, sentTo, testGame } from '../../app/testGame'
 import { course, signInAnswers, useNewDevice } from '../../app/testServer'
 import { storage } from '../../platform/storage'
 import { askRemoteRewards } from '../../requests/rewards'
+import { DAY, endOfDay } from '../../rules/clock'
 import type { RemoteAction } from '../../rules/rewards/rewardRecords'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
@@ -46,6 +47,15 @@ it.each([0, 1900, 1990, 2000, 2001, 2010, 2050, 2100, 2500])('gives each gift on
   for (const end of [3000, ms, ms, 3000, 3000, 3000]) await play(answers, end)
   expect((await play(answers, 3000)).coins).toBe(6)
   expect(sentTo('get-remote-rewards')).toMatchObject([{ taken: [] }])
+})
+
+it('goes on with the days in a row that another device has counted', async () => {
+  const today = endOfDay(Date.now())
+  await save({ dailyLogin: today, dailyLoginStreak: 1 })
+  const logins = { dailyLogin: today - DAY, dailyLoginStreak: 88 }
+  const state = await play({ ...serverWith([]), 'get-remote-rewards': { logins } }, 3000)
+  expect(sentTo('get-remote-rewards')).toMatchObject([{ dailyLogin: today, dailyLoginStreak: 1 }])
+  expect(state).toMatchObject({ dailyLogin: today, dailyLoginStreak: 89 })
 })
 
 it('keeps chests whose window never opened, and opens nothing over what the player does', async () => {

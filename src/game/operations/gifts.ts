@@ -1,4 +1,5 @@
 import { askRemoteRewards, type RemoteRewards, readRemoteActions } from '../../requests/rewards'
+import { joinStreaks } from '../../rules/rewards/loginStreak'
 import type { State } from '../../state/state'
 import type { Game } from '../game'
 import { openWaitingChests } from '../openChests'
@@ -23,7 +24,10 @@ async function ask(game: Game): Promise<void> {
   const { superChests, chestOpenings } = game.state
   const answer = await game.reply(askRemoteRewards(game.state, username, dailyIsA === undefined || weeklyIsA === undefined, taken))
   if (!answer || typeof answer !== 'object') return
-  game.update({ takenGifts: game.state.takenGifts.filter(gift => !taken.includes(gift)) })
+  game.update({
+    takenGifts: game.state.takenGifts.filter(gift => !taken.includes(gift)),
+    ...(answer.logins && joinStreaks(game.state, answer.logins)),
+  })
   // A later answer holds all that still waits.
   game.stopGifts?.()
   game.stopGifts = game.whenFree(() => receive(game, answer, { taken, superChests, chestOpenings }))

@@ -149,6 +149,17 @@ it('asks nobody whose last words have arrived, although another device has gone 
   expect([readUntilAsked(), next.state.coins, coinsOf(server.held)]).toEqual([undefined, 200, 200])
 })
 
+it('asks nobody whose other device has a former version, and was only opened there', async () => {
+  const server = keeper()
+  const game = testGame({ username: 'Ada', accountCreated: true, xp: 9, coins: 100 }, { ...signInAnswers, 'update-user': server.answer })
+  await game.updateBackEndData(true)
+  const opened = { ...JSON.parse(server.held.stored_data), dailyLogin: 9, currentDate: 1 }
+  server.held = { upload_date: 50, stored_data: JSON.stringify(opened) }
+  game.update({ coins: 150 })
+  await game.updateBackEndData(true)
+  expect([readUntilAsked(), game.state.coins, coinsOf(server.held)]).toEqual([undefined, 150, 150])
+})
+
 it.each([
   { xp: 9, asked: false },
   { xp: 8, asked: true },

@@ -31,12 +31,15 @@ export function useBookPlace(id: number, scroller: RefObject<ScrollView | null>)
     }
     return () => game.setCustom('booksObj', { ...game.state.booksObj, [id]: place.current })
   }, [game, owner, scroller, id])
-  const remember = useCallback((y: number) => {
-    if (returning.current === 'now' || (returning.current && y <= 0)) return
-    returning.current = undefined
-    place.current = Math.max(0, y)
-    // The page may be closed over the book.
-    game.write({ booksObj: { ...game.state.booksObj, [id]: place.current } })
-  }, [game, id])
+  const remember = useCallback(
+    (y: number) => {
+      if (returning.current === 'now' || (returning.current && y <= 0)) return
+      returning.current = undefined
+      place.current = Math.max(0, y)
+      // The page may be closed over the book.
+      game.write({ booksObj: { ...game.state.booksObj, [id]: place.current } })
+    },
+    [game, id],
+  )
   return { oldPlace, remember }
 }
