@@ -97,8 +97,8 @@ const isShown =
 const men = 'Liam|Dad|Father|Grandpa|Grandfather'
 const women = 'Lyss|Mia|Luna|Mom|Mother|Grandma|Grandmother'
 const isOne = new RegExp(`\\b(?:${men}|${women}|my friend|yourself)\\b|\\byou (?:are|were) (?:an?|the|my)\\b|\\bI were you\\b`)
-/** "Mom, …" and "…, Mom?" */
-const calls = (names: string) => new RegExp(`\\b(?:${names}),|, (?:${names})[.!?]`)
+/** "Mom, …", "…, Mom?" and "You are the best grandmother". */
+const calls = (names: string) => new RegExp(`\\b(?:${names}),|, (?:${names})[.!?]|^You are [^,]*\\b(?:${names.toLowerCase()})\\b`)
 
 let verbs: ReadonlySet<string> | undefined
 function isOrder(english: string): boolean {
@@ -107,9 +107,9 @@ function isOrder(english: string): boolean {
   return beginnings.some(
     part =>
       /^don't (?!you )/i.test(part) ||
-      (!/^thank (?:you|God)/i.test(part) &&
+      (!/^thank (?:you|God)\b/i.test(part) &&
         verbs!.has(part.split(/[^\w]/)[0]!.toLowerCase()) &&
-        !/^(?:do|have|can|will|would) /i.test(part)),
+        !/^(?:do|have|can|will|would|like) /i.test(part)),
   )
 }
 

@@ -34,6 +34,8 @@ it.each([
   ['french', 'The artist is behind you!', "L'artiste est derrière vous !", ["L'artiste est derrière toi !"]],
   ['german', 'How did you catch a cold?', 'Wie hast du dich erkältet?', ['Wie haben Sie sich erkältet?', 'Wie habt ihr euch erkältet?']],
   ['italian', 'Does the music bother you?', 'La musica La disturba?', ['La musica ti disturba?', 'La musica vi disturba?']],
+  ['italian', 'Where are you?', 'Dove sei?', ["Dov'è?", 'Dove siete?']],
+  ['german', 'Thank your aunt!', 'Bedank dich bei deiner Tante!', ['Bedanken Sie sich bei Ihrer Tante!', 'Bedankt euch bei eurer Tante!']],
   ['russian', 'You only call when you need something!', 'Ты звонишь, когда тебе что-то нужно!', ['Вы звоните, когда вам что-то нужно!']],
   ['thai', 'Thank you, where are you?', 'ขอบคุณ คุณอยู่ที่ไหน', ['ขอบคุณ เธออยู่ที่ไหน', 'ขอบคุณ พวกคุณอยู่ที่ไหน']],
   [
