@@ -10,6 +10,9 @@ const early = {
   grade: 2,
   mapExplored: explored(20),
   curBeast: null,
+  collars: null,
+  booksObj: [],
+  coins: null,
   unansweredPlayer: { name: 'Ada' },
   beasts: [null, { id: 2 }],
   slot1: { id: 1 },
@@ -27,6 +30,7 @@ it.each([
   const { mapExplored, explores, curBeast, unansweredPlayer, beasts, ...state } = game()
   expect([mapExplored, explores]).toEqual([[...explored(20), ...explored(16).map(() => false)], 8])
   expect([curBeast.img, unansweredPlayer, beasts]).toEqual(['wolf', undefined, [{ id: 1 }, { id: 2 }]])
+  expect(state).toMatchObject({ collars: [], booksObj: { bookId: 0 }, coins: 0 })
   expect(state.starRewards).toEqual([starRewards[0], collected, ...starRewards.slice(2)])
   expect(state.gradeBattlesArray).toHaveLength(gradeBattlesArray.length)
   expect(state.gradeBattlesArray[1]).toEqual({ ...first, verbs: [3, 2, 0, 0], verbsBeasts: ['wolf', '', '', ''] })

@@ -5,7 +5,9 @@ import { joinStreaks } from '../rules/rewards/loginStreak'
 import { getExplores } from '../rules/school/institution'
 import { updateGradeBattles, updateStarRewards } from '../rules/school/starBattles'
 import { joinParentalControls } from '../rules/social/parentalControls'
+import { Device } from '../state/device'
 import { markOf } from '../state/playedMark'
+import { Player } from '../state/player'
 import { playerFields, type State, take } from '../state/state'
 import { lockParentalControls } from './parentalLock'
 
@@ -16,12 +18,11 @@ const AREAS = 36
  * for it too. A field that it lacks stays as it is in the game that this one is laid over.
  */
 export function mendGame<Saved extends Partial<State>>(saved: Saved): Saved {
-  const game: Partial<State> = { ...saved }
+  const game: Partial<State> = ofTheirKind(saved)
   const { beasts, collars, mapExplored, starRewards, gradeBattlesArray } = game
   // Early copies hold a beast or collar that stood in two places only once, with null in its other place.
   if (beasts) game.beasts = fill(beasts, lineupPlaces.map(({ beast }) => game[beast]).filter(isBeast))
   if (collars) game.collars = fill(collars, lineupPlaces.map(({ collar }) => game[collar]).filter(isCollar))
-  if (!game.curBeast) delete game.curBeast
   if (mapExplored && mapExplored.length < AREAS) {
     game.mapExplored = [...mapExplored, ...Array.from({ length: 16 }, () => false)]
     game.explores = getExplores(game.grade ?? 0)
@@ -32,6 +33,18 @@ export function mendGame<Saved extends Partial<State>>(saved: Saved): Saved {
   // The program ended in the background, where only its absence had silenced the music.
   if (game.awayMuted) Object.assign(game, { muted: false, awayMuted: false })
   return lockParentalControls(game) as Saved
+}
+
+/** The first value of a field tells what it holds: a list, a record, a number. What was kept otherwise is left out. */
+function ofTheirKind(saved: Partial<State>): Partial<State> {
+  const first = { ...new Player(), ...new Device() }
+  const fits = (field: string, value: unknown) => {
+    const wanted: unknown = Reflect.get(first, field)
+    if (typeof wanted === 'number') return value !== null
+    if (!wanted || typeof wanted !== 'object') return true
+    return !!value && typeof value === 'object' && Array.isArray(value) === Array.isArray(wanted)
+  }
+  return Object.fromEntries(Object.entries(saved).filter(([field, value]) => fits(field, value)))
 }
 
 /** Reads the copy in a row of the server. */
