@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import type { ModalKey } from '../rules/screenKeys'
 import type { State } from '../state/state'
 import { showGame } from './testGame'
@@ -67,4 +68,19 @@ it.each(['showAlert', 'showModalAlert'] as const)('shows the message in %s withi
   expect(screen.getAllByText('Saved.')).toHaveLength(1)
   fireEvent.press(screen.getByRole('button', { name: 'OK' }))
   expect(game.state).toMatchObject({ [name]: '', isModalVisible: true })
+})
+
+it.each([
+  ['collars', { collars: [{ id: 1, name: 'Leather Collar', attack: '3%', life: '5%' }] }],
+  ['arenaUnseenAttacks', { unseenAttacks: [{ a_username: 'Bo', d_username: 'Ada', a_img: 'wolf', d_img: 'bear' }] }],
+] as const)('lets the list of a window that is as high as it have its height on phones: %s', async (key, state) => {
+  await open(key, undefined, state as object)
+  const styles = []
+  for (let box = screen.UNSAFE_getAllByType(ScrollView).at(-1)!.parent; box; box = box.parent) {
+    const style = StyleSheet.flatten(box.props.style)
+    styles.push(style ?? {})
+    if (style?.maxHeight) break
+  }
+  expect(styles.at(-1)).toHaveProperty('maxHeight')
+  expect(styles.filter(({ flex }) => flex)).toEqual([])
 })

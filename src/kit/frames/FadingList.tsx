@@ -12,7 +12,8 @@ type Props<Row> = FlatListProps<Row> & {
 export function FadingList<Row>({ atFoot = false, ...list }: Props<Row>) {
   const { follow, style, contentStyle, behind, over } = useFoot(atFoot)
   return (
-    <View style={[{ flex: 1, minHeight: 0 }, style]}>
+    // Not `flex: 1`: in a frame as high as its list that would be no height at all on phones.
+    <View style={[{ flexGrow: 1, flexShrink: 1, minHeight: 0 }, style]}>
       {behind}
       <FlatList contentContainerStyle={contentStyle} {...list} {...follow} />
       {over}

@@ -31,7 +31,7 @@ function TrainingPopUp({ hideModal }: Props<typeof fromGame>) {
         {offers.map(([picture, text], place) => (
           <View key={text} style={{ flex: 1, alignItems: 'center', gap: 0.9 * u }}>
             <PictureTile name={picture} place={place} />
-            <View style={{ flex: 1, justifyContent: 'center' }}>
+            <View style={{ flexGrow: 1, justifyContent: 'center' }}>
               <Label verbatim size={3.1} weight={700} color={look.soft} align="center">
                 {withoutDash(text)}
               </Label>
