@@ -6,7 +6,8 @@ import type { ArenaRow } from '../src/rules/contests/rankingRecords'
 import { solveTask } from '../src/rules/entryTask'
 import type { ChatMessage } from '../src/rules/social/messageRecords'
 import { monthlyRowOf, weeklyTypeOf } from './calendar/events'
-import { monthOf, weekOf } from './calendar/periods'
+import { dayOf, monthOf, weekOf } from './calendar/periods'
+import { examAt } from './contests/rounds'
 import { pauseFor } from './limits'
 import { complaintsOf, startTestServer, type TestPlayer, type TestServer, until } from './testServer'
 
@@ -94,8 +95,8 @@ it('lets no newcomer win an event or lead the students by what his game claims, 
   const month = { type: 'correctCup', amount: claimed }
   const totals = { shouldDoWeekly: true, correct: claimed, incorrect: 0, shouldDoClass: true, dailyTotal: claimed, weeklyTotal: claimed }
   const game = { stored_data: '{}', lastDataUpload: 0, grade_number: 500, questionsAnsweredCorrectly: claimed }
-  const claim = async () => {
-    const { answer: recorded } = await liar!.ask('submit-total-correct', { ...totals, month })
+  const claim = async (currentDate?: string) => {
+    const { answer: recorded } = await liar!.ask('submit-total-correct', { ...totals, month, currentDate })
     await liar!.ask('update-user', game)
     const { answer: weekly } = await liar!.ask('get-weekly-event-rankings')
     const { answer: monthly } = await liar!.ask('get-monthly-event-leaderboard')
@@ -109,8 +110,33 @@ it('lets no newcomer win an event or lead the students by what his game claims, 
     prizes: [false, false],
     student: undefined,
   })
-  clock.advance(DAY)
+  // Nor does he on the next day for the one before.
+  const yesterday = dayOf(clock.now()).end
+  clock.advance(yesterday + MINUTE - clock.now())
+  expect(await claim(new Date(yesterday - 1).toISOString())).toMatchObject({ recorded: { dailyTotal: 200, weeklyTotal: 200 } })
   expect(await claim()).toMatchObject({ recorded: { weeklyTotal: claimed }, prizes: [true, true], student: 1 })
+})
+
+it('leaves exams to those who were here before, and shows a newcomer that he takes part', async () => {
+  const { clock, settings } = server.context
+  const [amy] = await server.known('Amy')
+  const exam = examAt(examAt(clock.now(), settings).end, settings)
+  clock.advance(exam.start + MINUTE - clock.now())
+  const cheats = await crowd('Cheat', 5)
+  for (const { ask, token, username } of [amy!, ...cheats]) {
+    expect((await ask('join-exam', { grade: 1 })).status).toBe(200)
+    const result = username === 'Amy' ? ['90.0', 100] : ['100.0', 1]
+    expect((await server.request('update-exam', [...result, username, 'Spanish', await token()])).status).toBe(200)
+  }
+  const cheatsSeenBy = async ({ ask, username }: TestPlayer) => {
+    const [rows] = (await ask('get-exam-data', { username, grade: 1 })).answer as [{ username: string }[]]
+    return rows.filter(row => row.username.startsWith('Cheat')).length
+  }
+  expect([await cheatsSeenBy(amy!), await cheatsSeenBy(cheats[0]!)]).toEqual([0, 5])
+  // The results stand until the next day, when all of them have played on two.
+  clock.advance(exam.closes + HOUR - clock.now())
+  for (const { ask } of cheats) await ask('get-languages')
+  expect(await cheatsSeenBy(amy!)).toBe(0)
 })
 
 it('shows nobody what a form would refuse', async () => {

@@ -38,28 +38,36 @@ function columnsAt(now: number): Column[] {
 const fill = (columns: readonly Column[], count: (column: Column) => number): ClassTotals =>
   Object.fromEntries(columns.map(column => [column.column, count(column)]))
 
-type Row = { username: string; beast: unknown; rating: number | null; totals: Record<string, number> | null }
+type Row = { class: string; username: string; beast: unknown; rating: number | null; totals: Record<string, number> | null }
 
-/** The players of a class, and those who were in it until lately, with what they have counted for it. */
-async function readStudents(store: Store, language: string, key: string, columns: readonly Column[]): Promise<ClassStudent[]> {
+/** The players of each class, and those who were in it until lately, with what they have counted for it. */
+async function readStudents(
+  store: Store,
+  language: string,
+  keys: readonly string[],
+  columns: readonly Column[],
+): Promise<(key: string) => ClassStudent[]> {
   const rows = await store.query<Row>(
     `with counted as (
-       select player, jsonb_object_agg(period, total) as totals from class_totals
-       where language = $1 and class = $2 and period = any($3) group by player)
-     select p.username, g.summary -> 'curBeast' as beast, a.mmr as rating, counted.totals
-     from (select player from class_members where language = $1 and class = $2 union select player from counted) as m
+       select class, player, jsonb_object_agg(period, total) as totals from class_totals
+       where language = $1 and class = any($2) and period = any($3) group by class, player)
+     select m.class, p.username, g.summary -> 'curBeast' as beast, a.mmr as rating, counted.totals
+     from (select class, player from class_members where language = $1 and class = any($2) union select class, player from counted) as m
      join players p on p.key = m.player and not p.banned
-     left join counted on counted.player = m.player
+     left join counted on counted.player = m.player and counted.class = m.class
      left join games g on g.player = m.player and g.language = $1
      left join arena_players a on a.player = m.player and a.language = $1`,
-    [language, key, columns.map(({ name }) => name)],
+    [language, keys, columns.map(({ name }) => name)],
   )
-  return rows.map(({ username, beast, rating, totals }) => ({
-    username,
-    rating: rating ?? 0,
-    ...(beast ? { beast: JSON.stringify(readBeast(beast)) } : {}),
-    ...fill(columns, ({ name }) => totals?.[name] ?? 0),
-  }))
+  return key =>
+    rows
+      .filter(row => row.class === key)
+      .map(({ username, beast, rating, totals }) => ({
+        username,
+        rating: rating ?? 0,
+        ...(beast ? { beast: JSON.stringify(readBeast(beast)) } : {}),
+        ...fill(columns, ({ name }) => totals?.[name] ?? 0),
+      }))
 }
 
 /** What each class has counted lately, by "class period". */
@@ -95,26 +103,40 @@ async function readRivals(store: Store, language: string, columns: readonly Colu
   })
 }
 
-export async function classCompetition(store: Store, language: string, key: string, now: number): Promise<ClassCompetitionTotals> {
+export const classCompetition = async (store: Store, language: string, key: string, now: number): Promise<ClassCompetitionTotals> =>
+  (await classCompetitions(store, language, [key], now)).get(key)!
+
+/** The competitions of some classes, by their keys: after holidays many are asked for at once. */
+export async function classCompetitions(
+  store: Store,
+  language: string,
+  keys: readonly string[],
+  now: number,
+): Promise<Map<string, ClassCompetitionTotals>> {
   const columns = columnsAt(now)
-  const simulated = simulatedPlayers(language)
-  const own = await readStudents(store, language, key, columns)
-  const company: ClassStudent[] = simulated
-    .filter(({ className }) => className === key)
-    .map(player => ({
-      username: player.username,
-      beast: JSON.stringify(beastOf(player, now)),
-      rating: ratingIn(player, 'global', monthOf(now), now).rating,
-      ...fill(columns, ({ period }) => answersIn(player, period, now)),
-    }))
+  const studentsOf = await readStudents(store, language, keys, columns)
+  const companyOf = (key: string): ClassStudent[] =>
+    simulatedPlayers(language)
+      .filter(({ className }) => className === key)
+      .map(player => ({
+        username: player.username,
+        beast: JSON.stringify(beastOf(player, now)),
+        rating: ratingIn(player, 'global', monthOf(now), now).rating,
+        ...fill(columns, ({ period }) => answersIn(player, period, now)),
+      }))
 
   const classRoyale = await keepAWhile(store, `classes ${language} ${columns[0]!.name}`, now, () =>
     readRivals(store, language, columns, now),
   )
-  const name = await classNameOf(store, key)
+  const names = await namesOf(store, keys)
   const ends = { daily_finish: dayOf(now).end, weekly_finish: weekOf(now).end }
-  const classObj = { name, ...runningSides(now), ...ends, rewards, ...badgeOf(key, name) }
-  return { classObj, dailyWeekly: [...own, ...company], classRoyale }
+  return new Map(
+    keys.map(key => {
+      const name = names.get(key) ?? key
+      const classObj = { name, ...runningSides(now), ...ends, rewards, ...badgeOf(key, name) }
+      return [key, { classObj, dailyWeekly: [...studentsOf(key), ...companyOf(key)], classRoyale }]
+    }),
+  )
 }
 
 /**
@@ -155,7 +177,7 @@ export const leaveTotals = (store: Store, player: string, now: number): Promise<
     [player, [nameOf('day', dayOf(now)), nameOf('week', weekOf(now))]],
   )
 
-async function namesOf(store: Store, keys: string[]): Promise<Map<string, string>> {
+async function namesOf(store: Store, keys: readonly string[]): Promise<Map<string, string>> {
   const made = await store.query<{ key: string; name: string }>('select key, name from classes where key = any($1)', [
     keys.filter(key => !isAutomatic(key)),
   ])

@@ -11,17 +11,28 @@ import type { Round } from './rounds'
 const tables = { exams: 'exam_results', theLeague: 'league_members' } as const
 const awards = { exams: 'exam_wins', theLeague: 'league_wins' } as const
 
-/** Without a grade all who take part are compared; with a class its members. */
-export type Table = { language: string; round: Round; grade?: number; classKey?: string; now: number }
+/**
+ * Without a grade all who take part are compared; with a class its members. Whoever has come to the game since the round began shows only to
+ * those who have as well (`isNew`), and in his class: a thousand new accounts would take every place.
+ */
+export type Table = { language: string; round: Round; grade?: number; classKey?: string; isNew?: boolean; now: number }
+
+/** The table that a player sees. */
+export async function seenBy(store: Store, table: Table, player = ''): Promise<Table> {
+  const [newcomer] = await store.query('select key from players where key = $1 and created >= $2', [player, table.round.start])
+  return { ...table, isNew: newcomer !== undefined }
+}
 
 /** The rows of a table, for its ladder. */
-export function entriesOf({ language, round, grade, classKey }: Table) {
+export function entriesOf({ language, round, grade, classKey, isNew }: Table) {
   const values: unknown[] = [language, round.start]
   const also = (sql: string, value?: unknown) => (value === undefined ? '' : ` and ${sql} $${values.push(value)}`)
   const members = 'player in (select player from class_members where language = $1 and class ='
   const ofGrade = also('grade =', grade)
   const ofClass = also(members, classKey)
-  const rows = `${tables[round.contest]} where language = $1 and round = $2${ofGrade}${ofClass && `${ofClass})`}`
+  const table = tables[round.contest]
+  const ofOthers = isNew || ofClass ? '' : ` and exists (select 1 from players where key = ${table}.player and created < $2)`
+  const rows = `${table} where language = $1 and round = $2${ofGrade}${ofClass && `${ofClass})`}${ofOthers}`
   return { language, rows, values }
 }
 
@@ -48,7 +59,7 @@ export async function joinedGrade(store: Store, language: string, { contest, sta
 
 /** The ranking in which a player stands: in the contest's own week there is but one. */
 export const tableOf = async (store: Store, table: Table, player: string): Promise<Table> => ({
-  ...table,
+  ...(await seenBy(store, table, player)),
   grade: table.round.isWeekly ? undefined : await joinedGrade(store, table.language, table.round, player),
 })
 

@@ -1,5 +1,5 @@
 import type { ExamUserRow } from '../../src/rules/contests/exams'
-import { companyIn, earnedPlace, entriesOf, type Table, tableOf } from '../contests/entries'
+import { companyIn, earnedPlace, entriesOf, seenBy, type Table, tableOf } from '../contests/entries'
 import { type Company, findPlace, type Ladder, readLadder, type Standing, type Viewer } from '../ladder'
 import { takeExam } from '../simulated/contests'
 import type { Store } from '../store/store'
@@ -17,7 +17,7 @@ const companyOf = (table: Table): Company<Result> => ({
 })
 
 export const examStandings = async (store: Store, table: Table, viewer?: Viewer): Promise<ExamUserRow[]> =>
-  (await readLadder(store, ladderOf(table), companyOf(table), viewer)).map(examRow)
+  (await readLadder(store, ladderOf(await seenBy(store, table, viewer?.player)), companyOf(table), viewer)).map(examRow)
 
 const examRow = ({ username, score, seconds, grade, rank }: Standing<Result>): ExamUserRow => ({
   username,

@@ -1,7 +1,7 @@
 import type { BeastRecord } from '../../src/rules/beasts/beastRecords'
 import { type AttackKey, attackKeys, type LeagueMemberRow } from '../../src/rules/contests/league'
 import { GRADUATE } from '../../src/rules/course/grades'
-import { companyIn, earnedPlace, entriesOf, type Table, tableOf } from '../contests/entries'
+import { companyIn, earnedPlace, entriesOf, seenBy, type Table, tableOf } from '../contests/entries'
 import { type Company, findPlace, type Ladder, readLadder, type Standing, type Viewer } from '../ladder'
 import { fightBosses } from '../simulated/contests'
 import { beastOf, findSimulated } from '../simulated/players'
@@ -21,8 +21,8 @@ const companyOf = (table: Table): Company<Member> => ({
 })
 
 /** Who fights in the League, the first place first. */
-export const leagueStandings = (store: Store, table: Table, viewer?: Viewer): Promise<Standing<Member>[]> =>
-  readLadder(store, ladderOf(table), companyOf(table), viewer)
+export const leagueStandings = async (store: Store, table: Table, viewer?: Viewer): Promise<Standing<Member>[]> =>
+  readLadder(store, ladderOf(await seenBy(store, table, viewer?.player)), companyOf(table), viewer)
 
 /** A player's place in the League, or 0 without a point. */
 export async function leaguePlace(store: Store, table: Table, player: string): Promise<number> {

@@ -43,9 +43,9 @@ async function main() {
   const languages = ['Spanish', ...courseIds.filter(id => id !== 'Spanish')].slice(0, courses)
   for (const [place, language] of languages.entries()) await fill(server.context, language, 1 + place * each, each, 20_000)
   const sessions = await openSessions(server.context, 20)
-  // The database counts its changes once a second.
+  // The embedded database counts its changes once a second.
   await pause(1500)
-  await tidy(server.context.store)
+  await (database ? server.context.store.query('vacuum analyze') : tidy(server.context.store))
   await warmUp(server.context)
   const tokens = await Promise.all(
     sessions.map(async refresh => (JSON.parse((await post('identity/token', { refresh })).text) as { token: string }).token),

@@ -14,6 +14,9 @@ import { count, course, flag, name, optional } from './fields'
 import { changes, reads } from './limits'
 import { request } from './request'
 
+/** Last week's totals may come some minutes into the next one: that day makes nobody known for the week before. */
+const asOn = (day: Period, sender: Sender, now: number): Sender => (day.end > now ? sender : { ...sender, days: sender.days - 1 })
+
 /** The right answers of the day and the week. The server's clock says which day and week that are; the last ones count for those that have just ended. */
 export const submitTotalCorrect = request(
   'submit-total-correct',
@@ -36,7 +39,7 @@ export const submitTotalCorrect = request(
   async ({ body, player, sender, store, now }) => {
     const { language, correct, incorrect, currentDate } = body
     const [day, week] = [countedFor(dayOf, currentDate, now), countedFor(weekOf, currentDate, now)]
-    const own = { player: player.key, sender, language }
+    const own = { player: player.key, sender: asOn(day, sender, now), language }
     const isCounting = weeklyTypeOf(week) === 'totalCorrect'
     // A game that still counts for an event of last week sends last week's total.
     const isStale = body.shouldDoWeekly && !isCounting
@@ -75,9 +78,10 @@ async function keepMonthly(
 export const updateMonthlyLeaderboard = request(
   'update-monthly-leaderboard',
   { who: 'player', body: { language: course, amount: count, type: name, currentDate: optional(name) }, limit: changes() },
-  async ({ body: { language, currentDate, ...counted }, player, sender, store, now }) =>
-    (await keepMonthly(store, { player: player.key, sender, language }, counted, countedFor(monthOf, currentDate, now), now)) ||
-    refuse(409),
+  async ({ body: { language, currentDate, ...counted }, player, sender, store, now }) => {
+    const own = { player: player.key, sender: asOn(countedFor(dayOf, currentDate, now), sender, now), language }
+    return (await keepMonthly(store, own, counted, countedFor(monthOf, currentDate, now), now)) || refuse(409)
+  },
 )
 
 const viewerOf = async (store: Store, player: Player | undefined, language: string): Promise<Viewer> =>

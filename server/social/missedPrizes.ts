@@ -5,8 +5,7 @@ import { parseJson, parseList } from '../../src/rules/json'
 import type { PlaceRewardRow } from '../../src/rules/rewards/rewardRecords'
 import { monthlyEvent, weeklyEvent } from '../calendar/events'
 import { month, nameOf, type Period, week } from '../calendar/periods'
-import { classNameOf } from '../classes/members'
-import { classCompetition } from '../classes/totals'
+import { classCompetitions } from '../classes/totals'
 import { eventStandings } from '../events/standings'
 import { keyOf } from '../players/players'
 import type { Store } from '../store/store'
@@ -63,6 +62,9 @@ async function missedInEvent(store: Store, language: string, event: Event, now: 
 
 // ---------------------------------------------------------------- classes
 
+/** So many classes are read at once: nobody else waits for all of them. */
+const PORTION = 20
+
 /** The places of a week within the class, and that of the class in the Cup. */
 export async function missedInClasses(store: Store, language: string, id: number): Promise<Letter[]> {
   const { end } = week(id)
@@ -72,18 +74,21 @@ export async function missedInClasses(store: Store, language: string, id: number
     [language, nameOf('week', week(id)), end],
   )
   const letters: Letter[] = []
-  for (const group of new Set(away.map(row => row.class))) {
-    const name = await classNameOf(store, group)
+  const groups = [...new Set(away.map(row => row.class))]
+  for (let first = 0; first < groups.length; first += PORTION) {
     // As it stood when the week had ended.
-    const totals = await classCompetition(store, language, group, end)
-    const { lastWeekly, lastClasses } = organizeTotals(totals)
-    const rewards = parseJson(totals.classObj.rewards) as Record<'weekly' | 'class', PlaceRewardRow[]>
-    for (const { key, username } of away.filter(row => row.class === group)) {
-      const own = getUserReward(lastWeekly, false, username, name, false, rewards.weekly)
-      const ofClass = getUserReward(lastClasses, true, username, name, false, rewards.class)
-      const amount = (own?.amount ?? 0) + (ofClass?.amount ?? 0)
-      const message = `The week of the classes is over. This is what you have won in class ${name}.`
-      if (amount > 0) letters.push({ to: { language, key, username }, reward: { message, amount } })
+    const competitions = await classCompetitions(store, language, groups.slice(first, first + PORTION), end)
+    for (const [group, totals] of competitions) {
+      const { name } = totals.classObj
+      const { lastWeekly, lastClasses } = organizeTotals(totals)
+      const rewards = parseJson(totals.classObj.rewards) as Record<'weekly' | 'class', PlaceRewardRow[]>
+      for (const { key, username } of away.filter(row => row.class === group)) {
+        const own = getUserReward(lastWeekly, false, username, name, false, rewards.weekly)
+        const ofClass = getUserReward(lastClasses, true, username, name, false, rewards.class)
+        const amount = (own?.amount ?? 0) + (ofClass?.amount ?? 0)
+        const message = `The week of the classes is over. This is what you have won in class ${name}.`
+        if (amount > 0) letters.push({ to: { language, key, username }, reward: { message, amount } })
+      }
     }
   }
   return letters
