@@ -13,8 +13,8 @@ import { loc } from '../../rules/texts/loc'
 import { numberWithCommas } from '../../rules/texts/numberTexts'
 
 /** The colours of the bonuses' sources, light enough for the dark panel. */
-const tint = { spirit: '#c3a8ff', loyalty: '#6fe07a', wins: '#ff9a92', collar: '#ffb057', own: '#8fd0ff' }
-type Part = { from: keyof typeof tint; text: string /** What gives it, as it looks elsewhere in the cabin. */; sign?: PictureName }
+const tint = { spirit: '#c3a8ff', loyalty: '#6fe07a', wins: '#ff9a92', collar: '#ffb057', titles: '#8fd0ff' }
+type Bonus = { from: keyof typeof tint; text: string /** What gives it, as it looks elsewhere in the cabin. */; sign: PictureName }
 
 type Props = {
   curBeast: BeastRecord
@@ -46,10 +46,10 @@ export function BeastStats(props: Props) {
   )
   return (
     <SpringWrapper role="group" label="Cabin Help" onPress={() => showModal('helpCabinLeft')} toValue={0.97} myStyle={{ gap: 0.5 * u }}>
-      {row('Attack', <Value parts={partsOf('attack', props)} pulse={pulse} />)}
-      {!hasTitles && row('Speed', <Value parts={[{ from: 'own', text: String(curBeast.speed) }]} />)}
+      {row('Attack', <Value own={curBeast.attack} bonuses={bonusesOf('attack', props)} pulse={pulse} />)}
+      {!hasTitles && row('Speed', <Value own={curBeast.speed} />)}
       {hasTitles && <TitlesRow bonuses={getTitlesObj(titles)} language={language} />}
-      {row('Life', <Value parts={partsOf('life', props)} pulse={pulse} />)}
+      {row('Life', <Value own={curBeast.life} bonuses={bonusesOf('life', props)} pulse={pulse} />)}
       {row(
         'Loyalty',
         <View style={styles.grow}>
@@ -77,36 +77,34 @@ export function BeastStats(props: Props) {
 }
 
 /** What is added to the beast's own attack or life. */
-function partsOf(value: 'attack' | 'life', { curBeast, collarSelected }: Pick<Props, 'curBeast' | 'collarSelected'>): Part[] {
+function bonusesOf(value: 'attack' | 'life', { curBeast, collarSelected }: Pick<Props, 'curBeast' | 'collarSelected'>): Bonus[] {
   const { spirit, won } = curBeast
   const loyalty = getLoyaltyLevel(curBeast.loyalty, curBeast.timesPet)[value]
   const wins = getWinsBonus(won)
-  const parts: (Part | false)[] = [
+  const bonuses: (Bonus | false)[] = [
     !!spirit && { from: 'spirit', sign: 'icons/spirit', text: String(spirit[value]) },
     loyalty !== '' && { from: 'loyalty', sign: 'icons/heart', text: `+${loyalty}` },
     wins > 0 && { from: 'wins', sign: 'icons/shield', text: `+${wins}%` },
     !!collarSelected[value] && { from: 'collar', sign: getCollarImage(collarSelected.name), text: `+${collarSelected[value]}` },
-    { from: 'own', text: numberWithCommas(curBeast[value]) },
   ]
-  return parts.filter(part => part !== false)
+  return bonuses.filter(bonus => bonus !== false)
 }
 
-/** The beast's own values stand below each other at the end of their rows; what is added to them stays small. */
-const OWN = 4.6
+type ValueProps = { own: number; bonuses?: readonly Bonus[]; pulse?: Animated.Value }
 
-function Value({ parts, pulse }: { parts: readonly Part[]; pulse?: Animated.Value }) {
+/** The beast's own values stand below each other at the end of their rows; what is added to them stays small. */
+function Value({ own, bonuses = [], pulse }: ValueProps) {
   const { u } = useLayout()
   // Four bonuses leave no room for their signs.
-  const isFull = parts.length > 4
-  const added = parts.filter(({ from }) => from !== 'own')
+  const isFull = bonuses.length > 3
   const plate: ViewStyle = { gap: 0.9 * u, paddingHorizontal: 0.8 * u, borderRadius: 2 * u, backgroundColor: 'rgba(14,14,58,.5)' }
   return (
     <Animated.View style={[styles.row, styles.value, { gap: u }, pulse && { transform: [{ scale: pulse }] }]}>
-      {added.length > 0 && (
+      {bonuses.length > 0 && (
         <View style={[styles.row, plate]}>
-          {added.map(({ from, text, sign }) => (
+          {bonuses.map(({ from, text, sign }) => (
             <View key={from} style={[styles.row, { gap: 0.3 * u }]}>
-              {sign && !isFull && <Picture name={sign} size={2.7 * u} />}
+              {!isFull && <Picture name={sign} size={2.7 * u} />}
               <Label size={2.6} weight={700} color={isFull ? tint[from] : look.mist}>
                 {text}
               </Label>
@@ -114,13 +112,9 @@ function Value({ parts, pulse }: { parts: readonly Part[]; pulse?: Animated.Valu
           ))}
         </View>
       )}
-      {parts
-        .filter(({ from }) => from === 'own')
-        .map(({ text }) => (
-          <Label key="own" size={OWN} weight={900}>
-            {numberWithCommas(text)}
-          </Label>
-        ))}
+      <Label size={4.6} weight={900}>
+        {numberWithCommas(own)}
+      </Label>
     </Animated.View>
   )
 }
@@ -146,9 +140,9 @@ function TitlesRow({ bonuses, language }: { bonuses: TitleBonuses; language: str
   const { baseAttack, attackPercent, attack, baseLife, lifePercent, life } = bonuses
   const values = (base: number, percent: number, flat: number) => (
     <View style={[styles.row, { gap: 0.8 * u }]}>
-      {base !== 0 && <Label size={3.2} weight={900} color={tint.own}>{`+${base}B`}</Label>}
+      {base !== 0 && <Label size={3.2} weight={900} color={tint.titles}>{`+${base}B`}</Label>}
       {percent !== 0 && <Label size={3.2} weight={900}>{`+${percent}%`}</Label>}
-      {flat !== 0 && <Label size={3.2} weight={900} color={tint.own}>{`+${flat}`}</Label>}
+      {flat !== 0 && <Label size={3.2} weight={900} color={tint.titles}>{`+${flat}`}</Label>}
     </View>
   )
   return (

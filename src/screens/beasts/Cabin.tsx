@@ -72,7 +72,7 @@ function Cabin({ isModal, ...game }: FromGame & { isModal?: boolean }) {
   const isList = (isModal ? whichModal : gameScreen) === 'allBeasts'
   return (
     <View style={styles.fill}>
-      <Room dim={isList && 0.3} />
+      <Room isDim={isList} />
       {isList ? (
         <AllBeasts isModal={isModal} />
       ) : (
@@ -130,9 +130,9 @@ function useOpening({ gameScreenProps, setScreen, setShowWalkthrough }: FromGame
 }
 
 /** The room is drawn a little higher than the screen, so that the rug lies under the beast's feet. */
-function Room({ dim }: { dim: false | number }) {
+function Room({ isDim }: { isDim: boolean }) {
   const { responsiveHeight } = useCabinRoom()
-  return <Scenery name="cabin" dim={dim && 0.42} style={{ top: -responsiveHeight(14) }} />
+  return <Scenery name="cabin" dim={isDim && 0.42} style={{ top: -responsiveHeight(14) }} />
 }
 
 function MoveArrow({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Button, Label, look, Panel, Picture, Pulse, useLayout } from '../../kit'
+import { Button, Label, look, Panel, Pulse, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { Character } from '../../kit/pictures/Character'
 import { useOwner } from '../../platform/owner'
@@ -9,10 +9,9 @@ import type { LoadedExam } from '../../requests/exams'
 import { now, SECOND } from '../../rules/clock'
 import { hasResult, rewardFor } from '../../rules/contests/exams'
 import { getUserRankWithSuffix } from '../../rules/contests/places'
-import { getTypeSources } from '../../rules/rewards/rewardIcons'
 import { secondsToHms } from '../../rules/texts/timeTexts'
-import { Collected, RoundClock, rewardText } from '../shared/contestParts'
-import { OtherPrizes, PrizeSteps } from '../shared/PrizePodium'
+import { Collected, RoundClock } from '../shared/contestParts'
+import { OtherPrizes, PrizeSteps, prizesOf } from '../shared/PrizePodium'
 import { useCollecting } from '../shared/useCollecting'
 import type { Tab } from '../shared/useContestTables'
 import { ExamTable } from './ExamTable'
@@ -59,11 +58,7 @@ export const PreExamScreen = withGame(fromGame, ({ exam, getExamsData, joinExam,
   }
   const waits = !taking && !examsRewardCollected
   const main = place === undefined || (reward && !taking)
-  const prizes = rewards.map(row => ({
-    place: row.name,
-    text: rewardText(row),
-    picture: (size: number) => <Picture name={getTypeSources(row.type, row.collar === 'none' ? undefined : row.collar)} size={size} />,
-  }))
+  const prizes = prizesOf(rewards)
   // On a tablet the clock hangs over those who meet here.
   const isTall = height > 120 * u
   const director = (isTall ? 56 : 38) * u

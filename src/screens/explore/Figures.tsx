@@ -54,8 +54,8 @@ export const Shadow = ({ size }: { size: number }) => {
   return <View style={oval} />
 }
 
-/** Whoever can be spoken to stands in a light of their own. */
-const lightBelow = (size: number): ViewStyle => ({
+/** Around the feet of whoever matters on the map. */
+export const ringBelow = (size: number): ViewStyle => ({
   position: 'absolute',
   left: -0.16 * size,
   top: 0.72 * size,
@@ -63,9 +63,9 @@ const lightBelow = (size: number): ViewStyle => ({
   height: 0.44 * size,
   borderRadius: '50%',
   borderWidth: 0.07 * size,
-  borderColor: '#fff6c9',
-  backgroundColor: 'rgba(255,200,61,.6)',
 })
+/** Of those who can be spoken to. */
+const lit = { borderColor: '#fff6c9', backgroundColor: 'rgba(255,200,61,.6)' }
 
 /** People stand at the upper edge of their cells: the hero who talks to them from below doesn't hide their faces. */
 const BACK = 0.25
@@ -80,7 +80,7 @@ function Person({ x, y, which, position = 'down', size }: Figure) {
   return (
     <View style={{ position: 'absolute', left: x * size, top: (y - BACK) * size }}>
       <View style={{ top: size }}>
-        <View style={lightBelow(size)} />
+        <View style={[ringBelow(size), lit]} />
         <Shadow size={size} />
       </View>
       <Moving

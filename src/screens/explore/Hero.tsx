@@ -1,10 +1,10 @@
 import { useMemo } from 'react'
-import { View, type ViewStyle } from 'react-native'
+import { View } from 'react-native'
 import { Moving } from '../../platform/moving'
 import { type Motion, soft } from '../../platform/poses'
 import type { Direction } from '../../rules/island/mapRecords'
 import { getCharacter } from '../../rules/school/characters'
-import { Shadow } from './Figures'
+import { ringBelow, Shadow } from './Figures'
 import type { Cell } from './grid'
 import { Sprite } from './Sprite'
 
@@ -48,7 +48,7 @@ export function Hero({ at, motion, size, isBelowSomebody, ...walker }: Props) {
     >
       <Moving motion={aside}>
         <Shadow size={size} />
-        <Ring size={size} />
+        <View style={[ringBelow(size), own, { boxShadow: `0 0 0 ${0.05 * size}px #0078e0` }]} />
         <View style={{ position: 'absolute', left: -0.75 * size, top: -1.5 * size }}>
           <HeroSprite {...walker} size={2.5 * size} />
         </View>
@@ -57,22 +57,8 @@ export function Hero({ at, motion, size, isBelowSomebody, ...walker }: Props) {
   )
 }
 
-/** On the ground: among all who stand there, this one is the player. */
-function Ring({ size }: { size: number }) {
-  const ring: ViewStyle = {
-    position: 'absolute',
-    left: -0.16 * size,
-    top: 0.72 * size,
-    width: 1.32 * size,
-    height: 0.44 * size,
-    borderRadius: '50%',
-    borderWidth: 0.07 * size,
-    borderColor: '#ffffff',
-    backgroundColor: 'rgba(0,148,255,.45)',
-    boxShadow: `0 0 0 ${0.05 * size}px #0078e0`,
-  }
-  return <View style={ring} />
-}
+/** Among all who stand there, this one is the player. */
+const own = { borderColor: '#ffffff', backgroundColor: 'rgba(0,148,255,.45)' }
 
 /** Whoever stands above the hero is seen from head to foot. */
 const stepAside = (size: number): Motion => ({

@@ -7,10 +7,9 @@ import type { League } from '../../requests/league'
 import { kindOf } from '../../rules/beasts/beastNames'
 import { getNextAttack, getTotalPoints, getUserRewards } from '../../rules/contests/league'
 import { getUserRankWithSuffix } from '../../rules/contests/places'
-import { getTypeSources } from '../../rules/rewards/rewardIcons'
 import type { ArenaRankReward } from '../../rules/rewards/rewardRecords'
-import { Collected, RoundClock, rewardText } from '../shared/contestParts'
-import { OtherPrizes, PrizeSteps } from '../shared/PrizePodium'
+import { Collected, RoundClock, rewardPicture, rewardText } from '../shared/contestParts'
+import { OtherPrizes, PrizeSteps, prizesOf } from '../shared/PrizePodium'
 import { useCollecting } from '../shared/useCollecting'
 
 /** Where the window isn't wide, the prizes need two lines, and there is room for them. */
@@ -64,11 +63,7 @@ export const LeagueHeader = withGame(fromGame, ({ league, load, ...given }: Prop
     )
   }
   const beastSize = (own ? 17 : narrow ? 23 : 20) * u
-  const prizes = rewards.map(row => ({
-    place: row.name,
-    text: rewardText(row),
-    picture: (size: number) => <Picture name={getTypeSources(row.type, row.collar === 'none' ? undefined : row.collar)} size={size} />,
-  }))
+  const prizes = prizesOf(rewards)
   return (
     <Boxes>
       <Arena width={(own ? 78 : 98) * u}>
@@ -160,7 +155,7 @@ function Won({ reward, isCollected }: { reward: ArenaRankReward; isCollected: bo
   return (
     <>
       <View style={[styles.clock, { gap: 0.6 * u }]}>
-        <Picture name={getTypeSources(reward.type, collar)} size={5.4 * u} />
+        <Picture name={rewardPicture(reward)} size={5.4 * u} />
         {!collar && (
           <Label size={3} weight={900} lines={1}>
             {rewardText(reward)}

@@ -9,6 +9,7 @@ import { now } from '../../rules/clock'
 import { getTypeName } from '../../rules/contests/races'
 import type { Events, EventTrack } from '../../rules/contests/verbathlonRecords'
 import { fromNow } from '../../rules/texts/timeTexts'
+import { Facts } from '../shared/contestParts'
 import { Lanes } from './Lanes'
 import { FinishFlag } from './Track'
 import { VerbathlonStandings } from './VerbathlonStandings'
@@ -101,18 +102,7 @@ export function Verbathlon({ events, trackIndex, isJoining, join, onNextRun }: P
         <View style={{ padding: 1.4 * u, gap: 1.2 * u, alignItems: 'center' }}>
           <TimeLeft key={trackIndex} until={Number(next_run_timestamp)} signs="words" size={3.8} onEnd={onNextRun} />
           <View style={styles.wide}>{isOpen && !hasJoined ? <Pulse>{button}</Pulse> : button}</View>
-          <View style={[styles.facts, { gap: 0.8 * u }]}>
-            {facts.map(([name, value]) => (
-              <View key={name} style={[styles.fact, { borderRadius: 1.6 * u, paddingVertical: 0.4 * u, paddingHorizontal: 0.4 * u }]}>
-                <Label size={2.6} color={look.mist} lines={1}>
-                  {name}
-                </Label>
-                <Label size={3.2} weight={900} lines={1}>
-                  {value}
-                </Label>
-              </View>
-            ))}
-          </View>
+          <Facts facts={facts} />
         </View>
       </View>
       <VerbathlonStandings track={track} />
@@ -127,6 +117,4 @@ const styles = StyleSheet.create({
   start: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   rival: { position: 'absolute', opacity: 0.22 },
   wide: { alignSelf: 'stretch' },
-  facts: { alignSelf: 'stretch', flexDirection: 'row' },
-  fact: { flexGrow: 1, minWidth: 0, alignItems: 'center', backgroundColor: look.pill },
 })

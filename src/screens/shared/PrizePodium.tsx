@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { Label, look, useLayout, useTexts } from '../../kit'
+import { Label, look, Picture, useLayout, useTexts } from '../../kit'
 import { podiumStep } from '../../kit/tables/Podium'
+import type { ArenaRankReward } from '../../rules/rewards/rewardRecords'
+import { rewardPicture, rewardText } from './contestParts'
 
 export type Prize = {
   /** "1st", "4th-5th" … */
@@ -10,6 +12,13 @@ export type Prize = {
   /** Of a size in points. */
   picture: (size: number) => ReactNode
 }
+
+export const prizesOf = (rewards: readonly ArenaRankReward[]): Prize[] =>
+  rewards.map(reward => ({
+    place: reward.name,
+    text: rewardText(reward),
+    picture: size => <Picture name={rewardPicture(reward)} size={size} />,
+  }))
 
 /** As they stand, from the left, and how high, in u. They are read from the first to the third. */
 const steps = [

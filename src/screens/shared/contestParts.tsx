@@ -1,11 +1,12 @@
 import { useEffect } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Label, look, Sign, Spinner, useLayout } from '../../kit'
 import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { useSecondsLeft } from '../../kit/progress/useSecondsLeft'
 import { useOwner } from '../../platform/owner'
 import { SECOND } from '../../rules/clock'
 import { addS, removeS } from '../../rules/contests/league'
+import { getTypeSources } from '../../rules/rewards/rewardIcons'
 import type { ArenaRankReward } from '../../rules/rewards/rewardRecords'
 import { numberWithCommas } from '../../rules/texts/numberTexts'
 
@@ -29,6 +30,38 @@ export function RoundClock({ until, size = 4.6, onEnd }: { until: number /** Of 
 export const rewardText = ({ amount, type, collar }: ArenaRankReward): string =>
   collar && collar !== 'none' ? collar.name : `${numberWithCommas(amount)} ${amount > 1 ? addS(type) : removeS(type)}`
 
+export const rewardPicture = ({ type, collar }: ArenaRankReward) => getTypeSources(type, collar === 'none' ? undefined : collar)
+
+type Fact = readonly [name: string, value?: string | number]
+
+/** What else there is to know of a contest, on small plates: in one line, or two and two. */
+export function Facts({ facts, inPairs }: { facts: readonly Fact[]; inPairs?: boolean }) {
+  const { u } = useLayout()
+  const plate: ViewStyle = {
+    width: inPairs ? '46%' : undefined,
+    borderRadius: 1.6 * u,
+    paddingVertical: 0.4 * u,
+    paddingHorizontal: 0.4 * u,
+  }
+  return (
+    <View style={[styles.facts, inPairs && styles.wraps, { gap: 0.8 * u }]}>
+      {facts.map(
+        ([name, value]) =>
+          !!value && (
+            <View key={name} style={[styles.fact, plate]}>
+              <Label size={2.7} color={look.mist} lines={1}>
+                {name}
+              </Label>
+              <Label size={inPairs ? 3.7 : 3.2} weight={900} lines={1}>
+                {value}
+              </Label>
+            </View>
+          ),
+      )}
+    </View>
+  )
+}
+
 /** Stands where the reward could be collected. */
 export function Collected() {
   const { u } = useLayout()
@@ -39,3 +72,9 @@ export function Collected() {
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  facts: { alignSelf: 'stretch', flexDirection: 'row' },
+  wraps: { flexWrap: 'wrap' },
+  fact: { flexGrow: 1, minWidth: 0, alignItems: 'center', backgroundColor: look.pill },
+})

@@ -8,6 +8,7 @@ import { DAY, now, SECOND } from '../../rules/clock'
 import { getCurrentUserMatchUp, getRound, getTournamentLabel, getTournamentPhase, type UserMatchUp } from '../../rules/contests/brackets'
 import type { League, TournamentCycle, TournamentRecord } from '../../rules/contests/tournamentRecords'
 import { isSamePlayer } from '../../rules/social/userNames'
+import { Facts } from '../shared/contestParts'
 
 type Props = {
   /** Of the selected tab; without an `id` it is a league's. */
@@ -48,23 +49,7 @@ export function TournamentOverview(props: Props) {
   )
 }
 
-function Fact({ name, value }: { name: string; value: string | number | undefined }) {
-  const { u } = useLayout()
-  if (value === undefined || value === '') return null
-  return (
-    <View style={[styles.fact, { borderRadius: 1.6 * u, paddingVertical: 0.5 * u }]}>
-      <Label size={2.7} color={look.mist} lines={1}>
-        {name}
-      </Label>
-      <Label size={3.7} weight={900} lines={1}>
-        {value}
-      </Label>
-    </View>
-  )
-}
-
 function CustomFacts({ record }: { record?: TournamentRecord }) {
-  const { u } = useLayout()
   return (
     <>
       {!!record?.tournament && (
@@ -72,11 +57,14 @@ function CustomFacts({ record }: { record?: TournamentRecord }) {
           {record.tournament}
         </Label>
       )}
-      <View style={[styles.facts, { gap: 0.8 * u }]}>
-        <Fact name="Users:" value={record?.user_count} />
-        <Fact name="Best Of:" value={record?.best_of} />
-        <Fact name="Admin:" value={record?.admin} />
-      </View>
+      <Facts
+        inPairs
+        facts={[
+          ['Users:', record?.user_count],
+          ['Best Of:', record?.best_of],
+          ['Admin:', record?.admin],
+        ]}
+      />
       <View style={styles.rest}>
         <Trophy league="Custom" />
       </View>
@@ -109,12 +97,15 @@ function LeagueFacts(props: Props) {
   return (
     <>
       <TimeLeft key={until} until={until} size={3.6} onEnd={onCycleEnd} />
-      <View style={[styles.facts, { gap: 0.8 * u }]}>
-        <Fact name="Phase:" value={phase} />
-        <Fact name="Round:" value={getRound(cycle.cycle)} />
-        <Fact name="Size:" value={size} />
-        <Fact name="Advance:" value={`Top ${size <= 16 ? 1 : size <= 32 ? 2 : 4}`} />
-      </View>
+      <Facts
+        inPairs
+        facts={[
+          ['Phase:', phase],
+          ['Round:', getRound(cycle.cycle)],
+          ['Size:', size],
+          ['Advance:', `Top ${size <= 16 ? 1 : size <= 32 ? 2 : 4}`],
+        ]}
+      />
       <View style={styles.rest}>
         {match.opponent ? (
           <View style={styles.row}>
@@ -165,8 +156,6 @@ const styles = StyleSheet.create({
   panel: { flex: 1, alignItems: 'center', overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   lines: { alignSelf: 'stretch' },
-  facts: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap' },
-  fact: { flexGrow: 1, width: '46%', alignItems: 'center', backgroundColor: look.pill },
   // Its light shines behind what stands above it.
   rest: { zIndex: -1, flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center' },
 })

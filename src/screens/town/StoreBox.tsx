@@ -7,6 +7,7 @@ import { buttonKinds } from '../../kit/buttons/buttonLook'
 import { createLayout } from '../../kit/layout'
 import { Coin } from '../../kit/pictures/smallPictures'
 import { halves } from '../../kit/tones'
+import { numberWithCommas } from '../../rules/texts/numberTexts'
 
 /** About the width of the large boxes, and the room between all, in u. */
 export const BOX = { width: 46, gap: 1.8 }
@@ -38,7 +39,8 @@ function useBoxWidth(): number {
 type StoreBoxProps = {
   title: string
   lines: readonly string[]
-  price: string
+  /** In coins. */
+  price: number
   children: ReactNode
   onPress: () => void
   /** Deals are orange. */
@@ -57,7 +59,7 @@ export function StoreBox({ title, lines, price, children, onPress, isDeal, tag }
     <SpringWrapper
       onPress={onPress}
       toValue={0.95}
-      label={`${title}, ${lines.join(', ')}, ${price} coins`}
+      label={`${title}, ${lines.join(', ')}, ${numberWithCommas(price)} coins`}
       myStyle={[useEdge(), styles.fill, { width, backgroundColor: color }]}
     >
       <View style={[styles.inside, { borderRadius: 2 * u }, isDeal && halves(color, '#e3922f')]}>
@@ -88,7 +90,8 @@ export function StoreBox({ title, lines, price, children, onPress, isDeal, tag }
 type SmallBoxProps = {
   title: string
   picture: PictureName
-  price: string
+  /** In coins. A gift has none. */
+  price?: number
   onPress: () => void
   /** A gift calls with its mark until it was collected. */
   gift?: 'waiting' | 'collected'
@@ -104,7 +107,7 @@ export function SmallBox({ title, picture, price, onPress, gift }: SmallBoxProps
       onPress={onPress}
       disabled={isCollected}
       toValue={0.94}
-      label={`${title}, ${price}${gift ? '' : ' coins'}`}
+      label={`${title}, ${priceText(price)}${gift ? '' : ' coins'}`}
       myStyle={[useEdge(), styles.fill, box]}
     >
       <View style={[styles.inside, { borderRadius: 1.9 * u }]}>
@@ -134,12 +137,14 @@ function useEdge(): ViewStyle {
   return { borderWidth: 0.55 * u, borderColor: look.ink, borderRadius: 2.5 * u }
 }
 
+const priceText = (price?: number) => (price === undefined ? 'Free' : numberWithCommas(price))
+
 const toPay = props('coins')
 
 /** What the player can pay is bright, what not yet is dark and red. */
 const Price = withGame(toPay, ({ coins, price, gift }: Props<typeof toPay> & Pick<SmallBoxProps, 'price' | 'gift'>) => {
   const { u } = useLayout()
-  const isDear = !gift && coins < Number(price.replace(/\D/g, ''))
+  const isDear = price !== undefined && coins < price
   const back = gift === 'collected' ? '#b7c4de' : gift ? buttonKinds.green : isDear ? look.well : '#3487dd'
   return (
     <View style={[styles.price, { height: (gift ? 6 : 6.6) * u, gap: 0.8 * u, backgroundColor: back }]}>
@@ -151,7 +156,7 @@ const Price = withGame(toPay, ({ coins, price, gift }: Props<typeof toPay> & Pic
         outline={gift !== 'collected' && !isDear}
         color={gift === 'collected' ? look.quiet : isDear ? '#ffa9a1' : look.white}
       >
-        {price}
+        {priceText(price)}
       </Label>
     </View>
   )

@@ -16,7 +16,6 @@ import { PercentOff } from './PercentOff'
 import { SmallBox, StoreBox } from './StoreBox'
 
 type Sold<Item> = { item: Item; onPress: () => void }
-const priced = (price: number) => String(withCommas(price))
 
 const BeastPicture = ({ img }: { img: string }) => <StandingBeast beast={img} size={31 * useLayout().u} reverse />
 const CollarPicture = ({ name }: { name: string }) => <Picture name={getCollarImage(name)} size={30 * useLayout().u} />
@@ -27,7 +26,7 @@ export function DealBox({ deal, onPress }: { deal: SpecialOffer; onPress: () => 
     <StoreBox
       title={deal.title}
       lines={[deal.subtitle, `Expires ${fromNow((deal.expiration ?? 0) - now())}`]}
-      price={priced(deal.cost)}
+      price={deal.cost}
       onPress={onPress}
       isDeal
       tag={<PercentOff percent={deal.percentOff} style={{ right: -1.4 * u, top: -4.6 * u, transform: [{ rotate: '6deg' }] }} />}
@@ -43,7 +42,7 @@ export function BeastBox({ item, onPress }: Sold<BeastForSale>) {
     <StoreBox
       title={item.title}
       lines={[`Level: ${level}`, `Attack: ${attack}  Life: ${numberWithCommas(life)}`]}
-      price={priced(item.price)}
+      price={item.price}
       onPress={onPress}
     >
       <BeastPicture img={item.beast.img} />
@@ -52,7 +51,7 @@ export function BeastBox({ item, onPress }: Sold<BeastForSale>) {
 }
 
 export const CollarBox = ({ item, onPress }: Sold<CollarForSale>) => (
-  <StoreBox title={item.name} lines={[`Attack: +${item.attack}`, `Life: +${item.life}`]} price={priced(item.price)} onPress={onPress}>
+  <StoreBox title={item.name} lines={[`Attack: +${item.attack}`, `Life: +${item.life}`]} price={item.price} onPress={onPress}>
     <CollarPicture name={item.name} />
   </StoreBox>
 )
@@ -63,7 +62,7 @@ export function TitleBox({ item, onPress }: Sold<TitleForSale>) {
   if (!title) return null
   const { attack, life } = shownTitle(title)
   return (
-    <StoreBox title={item.name} lines={[`Attack: ${attack}`, `Life: ${withCommas(life)}`]} price={priced(item.price)} onPress={onPress}>
+    <StoreBox title={item.name} lines={[`Attack: ${attack}`, `Life: ${withCommas(life)}`]} price={item.price} onPress={onPress}>
       <PlayerTitle title={title} layout={layout} style={{ width: 38 * layout.u, height: 10 * layout.u }} />
     </StoreBox>
   )
@@ -73,7 +72,7 @@ export const WareBox = ({ ware, onPress }: { ware: Ware; onPress: () => void }) 
   <SmallBox
     title={`${ware.amount} ${ware.name}`}
     picture={getTypeSources(ware.type === 'trap' ? 'traps' : ware.type)}
-    price={String(ware.price)}
+    price={ware.price}
     onPress={onPress}
   />
 )
@@ -97,12 +96,6 @@ export const GiftBox = withGame(toGifts, ({ gift, setRewards, ...flags }: Props<
     setRewards({ type, amount }, true, collect)
   }
   return (
-    <SmallBox
-      title={`${amount} ${name}`}
-      picture={getTypeSources(type)}
-      price="Free"
-      gift={isCollected ? 'collected' : 'waiting'}
-      onPress={press}
-    />
+    <SmallBox title={`${amount} ${name}`} picture={getTypeSources(type)} gift={isCollected ? 'collected' : 'waiting'} onPress={press} />
   )
 })
