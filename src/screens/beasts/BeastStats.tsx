@@ -5,6 +5,7 @@ import { colors, Label, look, Picture, Sign, SpringWrapper, useLayout } from '..
 import { WinsBadge } from '../../kit/beasts/badges'
 import { LoyaltyBar } from '../../kit/beasts/LoyaltyBar'
 import { springBack } from '../../kit/motion/easing'
+import { SMALLEST_TEXT } from '../../kit/texts/fit'
 import { getLoyaltyLevel, getTitlesObj, getWinsBonus, type TitleBonuses } from '../../rules/beasts/beastBonuses'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
 import { getCollarImage } from '../../rules/beasts/collars'
@@ -90,13 +91,16 @@ function bonusesOf(value: 'attack' | 'life', { curBeast, collarSelected }: Pick<
   return bonuses.filter(bonus => bonus !== false)
 }
 
+/** Letters, in u. */
+const BONUS = 2.6
+
 type ValueProps = { own: number; bonuses?: readonly Bonus[]; pulse?: Animated.Value }
 
 /** The beast's own values stand below each other at the end of their rows; what is added to them stays small. */
 function Value({ own, bonuses = [], pulse }: ValueProps) {
   const { u } = useLayout()
-  // Four bonuses leave no room for their signs.
-  const isFull = bonuses.length > 3
+  // Four bonuses leave no room for their signs, nor do three where the letters can't be smaller.
+  const isFull = bonuses.length * Math.max(1, SMALLEST_TEXT / (BONUS * u)) > 3
   const plate: ViewStyle = { gap: 0.9 * u, paddingHorizontal: 0.8 * u, borderRadius: 2 * u, backgroundColor: 'rgba(14,14,58,.5)' }
   return (
     <Animated.View style={[styles.row, styles.value, { gap: u }, pulse && { transform: [{ scale: pulse }] }]}>
@@ -105,7 +109,7 @@ function Value({ own, bonuses = [], pulse }: ValueProps) {
           {bonuses.map(({ from, text, sign }) => (
             <View key={from} style={[styles.row, { gap: 0.3 * u }]}>
               {!isFull && <Picture name={sign} size={2.7 * u} />}
-              <Label size={2.6} weight={700} color={isFull ? tint[from] : look.mist}>
+              <Label size={BONUS} weight={700} color={isFull ? tint[from] : look.mist}>
                 {text}
               </Label>
             </View>

@@ -6,7 +6,7 @@ export default function LoadingAd() {
   const joy = useLeaps(600, 2600, 4600, 6600, 8600)
   return (
     <ServicePanel beast="wolf" act={joy} width={38}>
-      <Label size="result" weight={900} color={look.ink}>
+      <Label size="result" weight={900} color={look.ink} align="center">
         {'Loading Ad'}
       </Label>
       <Spinner size={14} color={look.frame} />

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Label, look, Picture, useLayout, useTexts } from '../../kit'
 import { podiumStep } from '../../kit/tables/Podium'
+import { SMALLEST_TEXT } from '../../kit/texts/fit'
 import type { ArenaRankReward } from '../../rules/rewards/rewardRecords'
 import { rewardPicture, rewardText } from './contestParts'
 
@@ -52,7 +53,7 @@ export function PrizeSteps({ prizes, own, size = 9, textSize = 3.3, style }: Pro
           ...podiumStep(place, u, { corner: 1.8, shade: 2.4 }),
           ...(isOwn && { borderColor: look.white, borderWidth: 0.7 * u }),
           height: height * u,
-          paddingHorizontal: 0.3 * u,
+          paddingHorizontal: 0.8 * u,
           alignSelf: 'stretch',
         }
         return (
@@ -81,30 +82,40 @@ export function PrizeSteps({ prizes, own, size = 9, textSize = 3.3, style }: Pro
   )
 }
 
+/** Of the places after the third, in u. */
+const TEXT = 2.8
+
 /** What the places after the third bring, in as many columns as there is room for. */
 export function OtherPrizes({ prizes, own, columns = 2 }: Props & { columns?: 1 | 2 }) {
   const { u } = useLayout()
   const texts = useTexts()
   const others = prizes.filter(({ place }) => steps.every(({ name }) => name !== place))
+  const rows = Math.ceil(others.length / columns)
+  // Where the letters can't be smaller, they need the room themselves.
+  const gap = (TEXT * u < SMALLEST_TEXT ? 0.8 : 2.4) * u
   const line = (isOwn: boolean): ViewStyle => ({
-    width: columns === 1 ? '100%' : '50%',
     height: 4.8 * u,
-    gap: 0.7 * u,
-    paddingHorizontal: 1.2 * u,
+    gap: 0.5 * u,
+    paddingHorizontal: 0.4 * u,
     borderRadius: 1.4 * u,
     backgroundColor: isOwn ? '#3b7be6' : 'transparent',
   })
   return (
-    <View style={styles.others}>
-      {others.map(({ place, text, picture }) => (
-        <View key={place} style={[styles.line, line(place === own)]}>
-          <Label verbatim size={2.8} weight={700} color={look.mist} lines={1} style={styles.grow}>
-            {`${texts(place)}:`}
-          </Label>
-          <Label size={2.9} weight={800} lines={1} style={styles.shrink}>
-            {text}
-          </Label>
-          {picture(4 * u)}
+    <View style={[styles.others, { gap }]}>
+      {Array.from({ length: columns }, (_, column) => (
+        // Each is as wide as its prizes need.
+        <View key={String(column)} style={styles.column}>
+          {others.slice(column * rows, (column + 1) * rows).map(({ place, text, picture }) => (
+            <View key={place} style={[styles.line, line(place === own)]}>
+              <Label verbatim size={TEXT} weight={700} color={look.mist} lines={1} style={styles.grow}>
+                {`${texts(place)}:`}
+              </Label>
+              <Label size={2.9} weight={800} lines={1} style={styles.shrink}>
+                {text}
+              </Label>
+              {picture(4 * u)}
+            </View>
+          ))}
         </View>
       ))}
     </View>
@@ -113,7 +124,8 @@ export function OtherPrizes({ prizes, own, columns = 2 }: Props & { columns?: 1 
 
 const styles = StyleSheet.create({
   step: { position: 'absolute', bottom: 0, width: '34%', alignItems: 'center' },
-  others: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap' },
+  others: { alignSelf: 'stretch', flexDirection: 'row' },
+  column: { flexGrow: 1, flexShrink: 1 },
   line: { flexDirection: 'row', alignItems: 'center' },
   grow: { flexGrow: 1 },
   shrink: { flexShrink: 1 },

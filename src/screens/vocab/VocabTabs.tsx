@@ -146,7 +146,7 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
     tab: {
       width: width + 0.45 * u,
       height: 10 * u,
-      paddingBottom: 3.3 * u,
+      paddingBottom: 3 * u,
       borderTopLeftRadius: 2.6 * u,
       borderTopRightRadius: 2.6 * u,
       borderWidth: 0.5 * u,
@@ -184,7 +184,7 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
       left: 1.8 * u,
       right: 1.4 * u,
       bottom: FOOT * u,
-      height: 2.8 * u,
+      height: 2.4 * u,
       borderRadius: 2 * u,
       borderWidth: 0.4 * u,
       // Out of the fight it is hollow, with a red rim.
@@ -201,7 +201,7 @@ const getTabStyles = perLayout(({ u, responsiveWidth }) => {
     width,
     sign: 3.4 * u,
     tickSize: 3 * u,
-    plusSize: 2.8 * u,
+    plusSize: 2.6 * u,
     overTab: { top: 4 * u, bottom: 0 },
     inTab: { top: 0, bottom: FOOT * u },
     underTab: { top: 0, bottom: FOOT * u + below },
