@@ -1,7 +1,7 @@
 import type { Answer } from '../../server/requests/contract'
 import { alert } from '../kit/frames/alerts'
 import type { ProfileRecord } from '../rules/contests/rankingRecords'
-import { ask, demand, demandFilled, holdsNothing, messageOf, whyFailed } from './ask'
+import { ask, demand, demandFilled, holdsNothing, whyFailed } from './ask'
 
 export async function getUserProfile(language: string, server: string, username: string): Promise<ProfileRecord> {
   let profile: ProfileRecord | null
@@ -9,7 +9,7 @@ export async function getUserProfile(language: string, server: string, username:
   try {
     profile = await ask({ server, language }, 'get-user-profile', { username }, { token: true })
   } catch (error) {
-    if (messageOf(error)) alert(messageOf(error))
+    alert(whyFailed(error, 'Please check your internet connection and try again.'))
     throw error
   }
   if (!profile || holdsNothing(profile)) throw new Error('user_not_found')

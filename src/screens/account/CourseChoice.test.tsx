@@ -14,3 +14,10 @@ it('lists the courses by what was learnt there, and begins none without an accou
   await hear('You must create an account before starting a new language.')
   expect(game.state).toMatchObject({ whichModal: 'createAccount', language: 'French' })
 })
+
+it('asks again for the courses that didn’t come', async () => {
+  const answers = [new Response('', { status: 500 }), { french: 1 }]
+  await openModal('languages', {}, { language: 'French' }, { 'get-languages': () => answers.shift() })
+  await press('Try again')
+  expect(screen.getByText('French')).toBeTruthy()
+})

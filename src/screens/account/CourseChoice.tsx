@@ -1,8 +1,10 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, Label, look, Panel, Picture, Sign, Spinner, useLayout } from '../../kit'
+import { alert, Button, Label, look, Panel, Picture, Sign, useLayout } from '../../kit'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
+import { useAsking } from '../../platform/asking'
 import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { getLanguages, getUserRankingData, type RankingLine } from '../../requests/players'
@@ -17,19 +19,20 @@ function CourseChoice(game: Props<typeof fromGame>) {
   const { language, username, server, loadingLogOut, startNewLanguage, setAchievements } = game
   const { u } = useLayout()
   const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const [rows, setRows] = useState<StudyLanguage[]>()
   const [target, setTarget] = useState<string>()
   const [lines, setLines] = useState<RankingLine[]>()
 
   useAtOpening(() => {
-    owner
-      .reply(getLanguages(language, server, username))
-      .then(accounts => {
+    ask(
+      () => getLanguages(language, server, username),
+      accounts => {
         setRows(updateLanguages(courseTable, accounts, username))
         setAchievements('100k_questions', getLanguageTotals(accounts, 100_000), true)
         setAchievements('500k_questions', getLanguageTotals(accounts, 500_000), true)
-      })
-      .catch(error => console.log('getLanguages err', error))
+      },
+    )
   })
 
   const change = (id: string, hasAccount: boolean) => {
@@ -51,7 +54,7 @@ function CourseChoice(game: Props<typeof fromGame>) {
     ])
 
   if (loadingLogOut) return <ChangingCourse course={target} lines={lines} />
-  if (!rows) return <Spinner size={12} />
+  if (!rows) return <Waiting tryAgain={tryAgain} size={12} style={{ flex: undefined }} />
   return (
     <ScrollView contentContainerStyle={[styles.list, { rowGap: 1.3 * u, paddingBottom: 2 * u }]}>
       {rows.map(row => (

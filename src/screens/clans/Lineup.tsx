@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Beast, Button, Label, look, Sign, Spinner, SpringWrapper, useLayout } from '../../kit'
+import { Beast, Button, Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
 import { alert } from '../../kit/frames/alerts'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import type { SignName } from '../../kit/pictures/signs'
 import { type Column, PaperRow, PaperTitles } from '../../kit/tables/columns'
 import { RowName } from '../../kit/tables/RowName'
@@ -126,7 +127,7 @@ export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) 
           />
         ))
       ) : (
-        <Spinner size={12} />
+        <Waiting tryAgain={visit.members.tryAgain} size={12} style={{ flex: undefined }} />
       )}
     </ScrollView>
   )

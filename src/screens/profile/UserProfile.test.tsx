@@ -40,6 +40,13 @@ it('shows a row at once, and the whole profile when it is there', async () => {
   expect([isShown('Owls'), isShown('12th'), isShown('54')]).toEqual([true, true, true])
 })
 
+it('asks again for a player who didn’t come', async () => {
+  const answers = [new Response('', { status: 500 }), luna]
+  const { press } = await open({}, () => answers.shift())
+  await press('Try again')
+  expect(isShown('Owls')).toBe(true)
+})
+
 it('reads each course once, and drops an answer that comes too late', async () => {
   const late: (() => void)[] = []
   const answer = ({ language }: { language?: string }) =>

@@ -2,7 +2,8 @@ import { useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, CornerButton, Label, look, Picture, Spinner, useLayout } from '../../kit'
+import { alert, Button, CornerButton, Label, look, Picture, useLayout } from '../../kit'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import { organizeSeasons } from '../../rules/contests/seasons'
 import { parseList } from '../../rules/json'
 import type { TitleRecord } from '../../rules/rewards/questRecords'
@@ -45,7 +46,7 @@ type ButtonProps = Parameters<typeof Button>[0]
 function UserProfile(game: Props<typeof fromGame> & { isPlaying: boolean }) {
   const { modalProps, language, username, blockedUsers, showModal, addToBlockedUsers } = game
   const { u } = useLayout()
-  const { opener, profile, notFound, course, setLanguage, search, isSearching } = useProfile(game)
+  const { opener, profile, notFound, tryAgain, course, setLanguage, search, isSearching } = useProfile(game)
   const [inside, setInside] = useState<Inside>()
   const [searchOpen, setSearchOpen] = useState(false)
 
@@ -65,7 +66,7 @@ function UserProfile(game: Props<typeof fromGame> & { isPlaying: boolean }) {
             {notFound}
           </Label>
         ) : (
-          <Spinner size={14} />
+          <Waiting tryAgain={tryAgain} size={14} style={{ flex: undefined }} />
         )}
         {goBack && <CornerButton sign="back" onPress={goBack} style={{ left: 0.8 * u, top: 0.8 * u }} />}
       </View>

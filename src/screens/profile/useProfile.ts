@@ -25,6 +25,7 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
   )
   const [isSearching, setSearching] = useState(false)
   const [isMissing, setMissing] = useState(false)
+  const [hasNoAnswer, setNoAnswer] = useState(false)
   const notFound = `Username not found in this language. (${course})`
   /** The courses of the shown player that were read so far. */
   const known = useRef(new Map<string, ProfileRecord>())
@@ -51,12 +52,14 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
     const asked = { name: wanted.current.name, course: from }
     wanted.current = asked
     setMissing(false)
+    setNoAnswer(false)
     try {
       const found = await owner.reply(getUserProfile(from, server, asked.name))
       if (wanted.current === asked) show(found, from)
     } catch (error) {
-      // Without an answer everything stays as it is. But a mention may name nobody: there is nothing to wait for.
+      // What is there stays as it is. But a mention may name nobody: there is nothing to ask for again.
       if (messageOf(error) === NOBODY) setMissing(true)
+      else setNoAnswer(true)
     }
   }
   const setLanguage = (next: string) => {
@@ -90,8 +93,8 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
       show(found, course)
       return true
     } catch (error) {
-      const reason = messageOf(error)
-      if (reason) alert(reason === NOBODY ? notFound : reason)
+      // Any other reason has been told.
+      if (messageOf(error) === NOBODY) alert(notFound)
       return false
     } finally {
       setSearching(false)
@@ -101,5 +104,6 @@ export function useProfile({ modalProps, language, server, username, setCustom, 
   useAtOpening(() => {
     if (!opener.userData) void load(course)
   })
-  return { opener, profile, notFound: isMissing && notFound, course, setLanguage, search, isSearching }
+  const tryAgain = hasNoAnswer ? () => void load(course) : undefined
+  return { opener, profile, notFound: isMissing && notFound, tryAgain, course, setLanguage, search, isSearching }
 }

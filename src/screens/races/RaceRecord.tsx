@@ -1,12 +1,13 @@
 import { useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameContext } from '../../game/withGame'
-import { CornerButton, Label, look, Panel, Picture, Spinner, useLayout } from '../../kit'
+import { CornerButton, Label, look, Panel, Picture, useLayout } from '../../kit'
+import { Waiting } from '../../kit/frames/NoAnswer'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
+import { useAsking } from '../../platform/asking'
 import { useAtOpening } from '../../platform/opening'
-import { useOwner } from '../../platform/owner'
 import { fetchVerbathlonMatch } from '../../requests/verbathlon'
 import { checkUsername, getTopTen, getTournamentTypeName, type TopTenEntry } from '../../rules/contests/brackets'
 import type { RaceMessage, RaceResultRecord, Racer, ReadRecord } from '../../rules/contests/raceRecords'
@@ -39,27 +40,18 @@ const FINAL = 'verbathlonF'
 /** One race: its settings, its best ten, and what was said there. */
 export function RaceRecord({ record: given, nid, racers = {}, back, onBack }: Props) {
   const { state, showModal } = useContext(GameContext)
-  const owner = useOwner()
+  const { ask, tryAgain } = useAsking()
   const { u } = useLayout()
   const [fetched, setFetched] = useState<ReadRecord>()
   const isFetching = !given && !fetched
   useAtOpening(() => {
     if (given || nid === undefined) return
-    owner.reply(fetchVerbathlonMatch(state, nid)).then(
+    ask(
+      () => fetchVerbathlonMatch(state, nid),
       record => setFetched(readChat(record ?? {})),
-      error => {
-        console.log(error)
-        setFetched({})
-      },
     )
   })
-  if (isFetching) {
-    return (
-      <View style={styles.middle}>
-        <Spinner size={18} />
-      </View>
-    )
-  }
+  if (isFetching) return <Waiting tryAgain={tryAgain} size={18} />
   const record = given ?? fetched ?? {}
   const chat = readableOf(record.chat_array ?? [], state)
   const facts = [
@@ -131,6 +123,5 @@ export function fullTime(time: number | string | undefined, digits = 1): string 
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   fact: { flex: 1, alignItems: 'center' },
 })
