@@ -4,6 +4,7 @@ import { type Props, props, withGame } from '../game/withGame'
 import { Label, look, Point, soundPlayer, useLayout, useReducedMotion } from '../kit'
 import { useNativeDriver } from '../kit/motion/easing'
 import { Xp } from '../kit/pictures/smallPictures'
+import { useTold } from '../kit/texts/useTold'
 import { useOwner } from '../platform/owner'
 import { useRemote } from '../platform/remote'
 
@@ -56,6 +57,7 @@ function Banner({ shown, icon, text }: { shown: boolean; icon: ReactNode; text: 
   const last = useRef(text)
   if (shown) last.current = text
   const [seen, setSeen] = useState(shown)
+  useTold(shown && text ? `You received ${text}` : '')
   if (shown && !seen) setSeen(true)
   useEffect(() => {
     if (shown) place.setValue(-1)

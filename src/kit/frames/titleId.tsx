@@ -17,6 +17,13 @@ export function useLead(wanted = true) {
   return { ref, accessible: true, tabIndex: -1 } as const
 }
 
+/** A button that comes by itself and leads on, where nothing else has the focus. */
+export function NextStep({ children }: { children: ReactNode }) {
+  const ref = useRef<View>(null)
+  useEffect(() => leadTo(ref.current), [])
+  return <View ref={ref}>{children}</View>
+}
+
 /** Makes a view the title of its window, or of a screen: there whoever doesn't see it hears where they have come. */
 export function useTitle() {
   const id = useContext(TitleId)

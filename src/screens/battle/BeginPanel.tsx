@@ -1,7 +1,7 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { Button, Label, Picture, useLayout, useReducedMotion } from '../../kit'
-import { leadTo } from '../../platform/focus'
+import { NextStep } from '../../kit/frames/titleId'
 import { Moving } from '../../platform/moving'
 import { loc } from '../../rules/texts/loc'
 import { bouncing } from './motion'
@@ -24,11 +24,9 @@ type BeginProps = { voiceSwitch: boolean; language: string; onPress: () => void;
 
 export function BeginPanel({ voiceSwitch, language, onPress, children }: BeginProps) {
   const { u } = useLayout()
-  const panel = useRef<View>(null)
-  useEffect(() => leadTo(panel.current), [])
   return (
     <Slam style={{ alignSelf: 'center', top: children ? '36%' : '41%', alignItems: 'center', gap: 0.6 * u }}>
-      <View ref={panel}>
+      <NextStep>
         <Button
           kind={voiceSwitch ? 'orange' : 'green'}
           size="big"
@@ -36,7 +34,7 @@ export function BeginPanel({ voiceSwitch, language, onPress, children }: BeginPr
           onPress={onPress}
           style={{ width: 46 * u, height: 14.5 * u }}
         />
-      </View>
+      </NextStep>
       {children}
     </Slam>
   )

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { GameContext } from '../../game/withGame'
 import { Label, look, useLayout } from '../../kit'
 import { SpeechBubble } from '../../kit/frames/SpeechBubble'
+import { useTold } from '../../kit/texts/useTold'
 import { useOwner } from '../../platform/owner'
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
 import { mayRead } from '../../rules/social/chatMessages'
@@ -24,13 +25,15 @@ export function OpponentsMessage({ gameScreen, gameScreenProps }: { gameScreen: 
     owner.after(SHOWN_FROM, () => setShown(true))
     owner.after(SHOWN_UNTIL, () => setShown(false))
   }, [message, owner])
+  const text = spellRight(message || '')
+  useTold(shown ? text : '')
   if (!shown) return null
   return (
     <View style={[styles.between, { top: responsiveHeight(18) }]}>
       <SpeechBubble side="right" style={{ maxWidth: 30 * u }}>
         <View style={{ minHeight: 9 * u, justifyContent: 'center' }}>
           <Label verbatim size={3.3} weight={800} color={look.ink} align="center" lines={2}>
-            {spellRight(message || '')}
+            {text}
           </Label>
         </View>
       </SpeechBubble>

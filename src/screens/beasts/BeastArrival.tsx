@@ -4,13 +4,16 @@ import { type Props, props, withGame } from '../../game/withGame'
 import { Beast, BeastHeader, Button, battleSounds, Light, Scenery, SpringWrapper, soundPlayer, useLayout } from '../../kit'
 import { BeastRarityLabel } from '../../kit/beasts/BeastRarityLabel'
 import { OnGround, StandingBeast } from '../../kit/beasts/StandingBeast'
+import { NextStep } from '../../kit/frames/titleId'
 import { Confetti } from '../../kit/motion/Confetti'
 import { DropIn } from '../../kit/motion/DropIn'
 import { useNativeDriver } from '../../kit/motion/easing'
 import { PopIn } from '../../kit/motion/PopIn'
 import { useMoments } from '../../kit/motion/useMoments'
+import { useTold } from '../../kit/texts/useTold'
 import { useRemote } from '../../platform/remote'
 import { edge, useWindowPlace } from '../../platform/safeArea'
+import { getBeastInfo } from '../../rules/beasts/beastInfo'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
 import { loc } from '../../rules/texts/loc'
 
@@ -32,6 +35,7 @@ function BeastArrival({ beast, language, onContinue }: ArrivalProps) {
   })
   const has = (moment: keyof typeof times) => isSeen || come.has(moment)
   const isLit = has('light')
+  useTold(has('name') ? getBeastInfo('name', beast.img) : '')
   const size = Math.min(height * 0.66, width * 0.42)
   const ground: ViewStyle = {
     position: 'absolute',
@@ -80,7 +84,9 @@ function BeastArrival({ beast, language, onContinue }: ArrivalProps) {
       )}
       {has('continue') && (
         <PopIn origin="center" style={{ position: 'absolute', bottom: 2.4 * u, alignSelf: 'center' }}>
-          <Button kind="green" size="big" text={loc('Continue', language)} onPress={onContinue} style={{ width: responsiveWidth(27) }} />
+          <NextStep>
+            <Button kind="green" size="big" text={loc('Continue', language)} onPress={onContinue} style={{ width: responsiveWidth(27) }} />
+          </NextStep>
         </PopIn>
       )}
     </View>

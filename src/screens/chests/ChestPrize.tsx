@@ -1,9 +1,10 @@
 import { View } from 'react-native'
 import { Beast, Label, Picture, useLayout } from '../../kit'
 import { SpiritBadge } from '../../kit/beasts/badges'
+import { useNames } from '../../kit/texts/useTexts'
 import type { PossibleReward } from '../../requests/superChests'
 import { getCollarImage } from '../../rules/beasts/collars'
-import { getImageSource } from '../../rules/rewards/rewardIcons'
+import { getImageSource, getRewardString } from '../../rules/rewards/rewardIcons'
 
 type Props = {
   reward: PossibleReward
@@ -15,8 +16,24 @@ type Props = {
   isAlive?: boolean
 }
 
+/** In words. */
+export function nameOfPrize(reward: PossibleReward): string {
+  if (reward.type === 'spirit') return reward.details.name
+  if (reward.details) return reward.details.name
+  return reward.collar?.name ?? getRewardString(Number(reward.amount), reward.type)
+}
+
 /** What a super chest holds. */
-export function ChestPrize({ reward, size, inLine, isAlive }: Props) {
+export function ChestPrize(props: Props) {
+  const name = useNames()(nameOfPrize(props.reward))
+  return (
+    <View accessible role="img" aria-label={name}>
+      <Drawn {...props} />
+    </View>
+  )
+}
+
+function Drawn({ reward, size, inLine, isAlive }: Props) {
   const { u } = useLayout()
   if (reward.type === 'spirit') return <SpiritBadge size={size} />
   if (reward.type === 'beast') {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { Game } from '../../game/game'
 import { type Props, props, withGame } from '../../game/withGame'
@@ -6,6 +6,7 @@ import { BeastHeader, Button, Label, look, Panel, Picture, Rays, Scenery, useLay
 import { BeastRarityLabel } from '../../kit/beasts/BeastRarityLabel'
 import { Empty } from '../../kit/frames/Empty'
 import { ease, useNativeDriver } from '../../kit/motion/easing'
+import { goOnIn } from '../../platform/focus'
 import { edge, useWindowPlace } from '../../platform/safeArea'
 import type { PossibleReward } from '../../requests/superChests'
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
@@ -37,8 +38,12 @@ function SuperChest({ game, superChests, language, gameScreenProps, ...operation
   const canOpen = !isOpened && (!!rewards || isLoading)
   const hasMany = superChests >= IN_BULK
   const isMissing = superChests === 0 && !canOpen && !rewards
+  const screen = useRef<View>(null)
+  useEffect(() => {
+    if (showsFinish) goOnIn(screen.current)
+  }, [showsFinish])
   return (
-    <View style={styles.screen}>
+    <View ref={screen} style={styles.screen}>
       <Scenery name="cabin" dim />
       <View style={[StyleSheet.absoluteFill, styles.middle]}>
         <View style={[useWindowPlace(), styles.night]} />

@@ -2,8 +2,9 @@ import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { Picture, useLayout, useReducedMotion, VectorAnimation } from '../../kit'
 import { useNativeDriver } from '../../kit/motion/easing'
+import { useTold } from '../../kit/texts/useTold'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
-import { ChestPrize } from './ChestPrize'
+import { ChestPrize, nameOfPrize } from './ChestPrize'
 
 const opens = { stays: true }
 const isOpen = { stays: true, duration: 1 }
@@ -16,6 +17,7 @@ type Props = { reward?: RewardItem; isOpened: boolean /** There is none left: no
 export function SuperChestOpening({ reward, isOpened, isMissing }: Props) {
   const { u } = useLayout()
   const still = useReducedMotion()
+  useTold(isOpened && reward ? nameOfPrize(reward) : '')
   const [rise] = useState(() => new Animated.Value(0))
   useEffect(() => {
     if (!isOpened) return

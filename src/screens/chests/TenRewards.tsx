@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react'
 import { Animated, View, type ViewStyle } from 'react-native'
 import { look, Picture, Rays, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { useNativeDriver } from '../../kit/motion/easing'
+import { useTold } from '../../kit/texts/useTold'
 import type { SpiritRecord } from '../../rules/beasts/beastRecords'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
-import { ChestPrize } from './ChestPrize'
+import { ChestPrize, nameOfPrize } from './ChestPrize'
 
 const BETWEEN = 80
 const cells = Array.from({ length: 10 }, (_, place) => place)
@@ -36,6 +37,7 @@ type OpenedProps = { reward: RewardItem; place: number; showSpirit: Props['showS
 function Opened({ reward, place, showSpirit }: OpenedProps) {
   const { u } = useLayout()
   const still = useReducedMotion()
+  useTold(nameOfPrize(reward))
   const [{ opacity, scale }] = useState(() => ({ opacity: new Animated.Value(0), scale: new Animated.Value(still ? 1 : 0) }))
   useEffect(() => {
     const opening = Animated.sequence([

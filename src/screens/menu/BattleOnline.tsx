@@ -206,14 +206,16 @@ const Race = withGame(toRace, ({ nextVerbathlonTimestamp }: Props<typeof toRace>
   const until = nextVerbathlonTimestamp ?? 0
   const isPlanned = nextVerbathlonTimestamp !== 0 && !isRaceOpen({ nextVerbathlonTimestamp })
   return (
-    <View style={{ flex: 0.8, maxHeight: 28 * u, alignSelf: 'center', width: responsiveWidth(44), marginTop: isPlanned ? 3.4 * u : 0 }}>
+    <View style={{ flex: 0.8, maxHeight: 28 * u, alignSelf: 'center', width: responsiveWidth(50), marginTop: isPlanned ? 3.4 * u : 0 }}>
       <Verbathlon />
       {isPlanned && (
         <View
           style={{
             position: 'absolute',
             alignSelf: 'center',
-            top: -4.6 * u,
+            // It grows upwards where its letters can't become smaller: below stands the name.
+            bottom: '100%',
+            marginBottom: -3 * u,
             zIndex: 4,
             padding: 0.5 * u,
             borderRadius: 2 * u,

@@ -35,7 +35,8 @@ const entry = ({ text, picture, kind = 'red', collects, hasNews, isPointed, open
       return (
         <SpringWrapper onPress={() => open(game)} myStyle={{ width: responsiveWidth(8.8), alignItems: 'center' }}>
           <Picture name={picture} size={8.6 * u} />
-          <Label size={3} weight={800} outline lines={1} align="center" style={{ marginTop: -0.7 * u }}>
+          {/* A long name reaches beyond its picture: on the smallest phones it would be cut. */}
+          <Label size={3} weight={800} outline lines={1} align="center" style={{ marginTop: -0.7 * u, maxWidth: responsiveWidth(10.8) }}>
             {loc(text, language)}
           </Label>
           {isNew && (

@@ -4,6 +4,7 @@ import { Beast, Button, Finger, Label, look, Panel, Picture, Pulse, Slider, Swit
 import { OwnBeastContext } from '../../kit/beasts/ownBeast'
 import { useTitle } from '../../kit/frames/titleId'
 import { useDrawn } from '../../kit/motion/useDrawn'
+import { SMALLEST_TEXT } from '../../kit/texts/fit'
 import { lookUp } from '../../rules/lookUp'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { ScreenKey } from '../../rules/screenKeys'
@@ -43,6 +44,9 @@ type Props = {
   hints: { showFinger?: boolean; showFingerForBeginners?: boolean; pulse?: boolean }
 }
 
+/** The line below "Ready?" can't become smaller than this on the smallest phones. */
+const LONGEST = 17.8 * SMALLEST_TEXT
+
 /** Over the tabs: the title, the way into the fight, how many items there are, and the language of the rows. */
 export function VocabTop(view: Props) {
   const { gameScreen, language, category, selection, start, value, maxValue, setItems, switchBool, toggleSwitch } = view
@@ -74,7 +78,10 @@ export function VocabTop(view: Props) {
           </Label>
         </Panel>
       </View>
-      <LitPlace name="ready" style={{ width: responsiveWidth(isMeasured ? 23 : 28), opacity: tutorialFirst === 4 ? 0.5 : 1 }}>
+      <LitPlace
+        name="ready"
+        style={{ width: isMeasured ? responsiveWidth(23) : Math.max(responsiveWidth(28), LONGEST), opacity: tutorialFirst === 4 ? 0.5 : 1 }}
+      >
         <Button
           kind={view.isEmpty ? 'grey' : 'green'}
           size="big"
@@ -92,7 +99,7 @@ export function VocabTop(view: Props) {
             </View>
           }
           finger={isPointed && <Finger type="bottomRight" marginTop={5} left={21} />}
-          style={{ height: 12 * u, minHeight: 12 * u }}
+          style={{ height: 12 * u, minHeight: 12 * u, paddingHorizontal: u }}
         />
       </LitPlace>
       {isMeasured && (
