@@ -154,7 +154,7 @@ export const modals: Record<ModalKey, ModalRow> = {
   // Battles
   upgradeTrap: { load: () => import('../screens/battle/UpgradeTrap'), title: 'Which would you like to upgrade to?' },
   trainingPopUp: { load: () => import('../screens/battle/TrainingPopUp'), title: 'Training' },
-  incorrectList: { load: () => import('../screens/battle/WrongAnswers'), title: 'Incorrect Answers', ground: 'arena', tall: 104 },
+  incorrectList: { load: () => import('../screens/battle/WrongAnswers'), title: 'Incorrect Answers', fits: true, ground: 'arena' },
 
   // Beasts
   home: { load: cabin, frame: 'screen', cross: true, title: 'BEASTS CABIN' },

@@ -22,7 +22,7 @@ function ArenaDefenseModal({ modalProps, setScreen }: Props<typeof fromGame>) {
   const { a_img, a_level, a_username, a_rating, d_img, d_level, d_username, d_rating } = defense
   return (
     <View style={styles.row}>
-      <Fighter side="left" img={d_img} level={d_level} name={d_username} rating={d_rating} />
+      <Fighter isOwn side="left" img={d_img} level={d_level} name={d_username} rating={d_rating} />
       <View style={[styles.middle, { gap: 3 * u }]}>
         <Label size={13} outline color="#ff6f61">
           {' VS '}
@@ -45,14 +45,22 @@ function ArenaDefenseModal({ modalProps, setScreen }: Props<typeof fromGame>) {
 
 export default withGame(fromGame, ArenaDefenseModal)
 
-type FighterProps = { side: 'left' | 'right'; img: string; level: number; name: string; rating?: number }
+type FighterProps = { isOwn?: boolean; side: 'left' | 'right'; img: string; level: number; name: string; rating?: number }
 
-function Fighter({ side, img, level, name, rating }: FighterProps) {
+function Fighter({ isOwn, side, img, level, name, rating }: FighterProps) {
   const { u } = useLayout()
+  const plate: ViewStyle = {
+    alignItems: 'center',
+    paddingHorizontal: 2.4 * u,
+    paddingVertical: 0.8 * u,
+    borderWidth: 0.7 * u,
+    // As in every table.
+    borderColor: isOwn ? look.yellow : look.ink,
+  }
   const badge: ViewStyle = { position: 'absolute', bottom: 0, [side]: -5 * u }
   return (
     <View style={[styles.fighter, { paddingTop: 2 * u, paddingBottom: 3 * u }]}>
-      <Panel kind="night" style={{ alignItems: 'center', paddingHorizontal: 2.4 * u, paddingVertical: 0.8 * u }}>
+      <Panel kind="night" style={plate}>
         <Label size={4} weight={900} lines={1} verbatim>
           {name}
         </Label>
@@ -61,7 +69,7 @@ function Fighter({ side, img, level, name, rating }: FighterProps) {
         </Label>
       </Panel>
       <View>
-        <StandingBeast beast={img} size={44 * u} reverse={side === 'left'} />
+        <StandingBeast beast={img} size={50 * u} reverse={side === 'left'} />
         <View style={badge}>
           <LevelBox level={level} />
         </View>

@@ -54,9 +54,14 @@ type SeasonsProps = Pick<Asking, 'tryAgain'> & { seasons?: readonly PastSeason[]
 function Seasons({ seasons, tryAgain, open }: SeasonsProps) {
   const { u } = useLayout()
   const texts = useTexts()
+  const quiet = (text: string) => (
+    <Label size={3.1} color={look.soft} lines={1} verbatim>
+      {text}
+    </Label>
+  )
   const columns: Column<PastSeason>[] = [
-    { name: 'season', title: 'Season', share: 1.65, cell: ({ season, total_users }) => `${season} (${total_users})` },
-    { name: 'date', title: 'Date', share: 1.55, cell: ({ date_beginning }) => monthAndYear(Number(date_beginning), texts) },
+    { name: 'season', title: 'Season', share: 1.65, cell: ({ season, total_users }) => quiet(`${season} (${total_users})`) },
+    { name: 'date', title: 'Date', share: 1.55, cell: ({ date_beginning }) => quiet(monthAndYear(Number(date_beginning), texts)) },
     {
       name: 'winner',
       title: 'Winner',
@@ -74,7 +79,7 @@ function Seasons({ seasons, tryAgain, open }: SeasonsProps) {
       name: 'beast',
       title: 'Beast',
       share: 0.9,
-      cell: season => <Beast beast={kindIn(winnerOf(season).beast)} type="face" size={7 * u} />,
+      cell: season => <Beast beast={kindIn(winnerOf(season).beast)} type="face" size={8 * u} />,
     },
     { name: 'rating', title: 'Rating', share: 0.9, cell: season => winnerOf(season).rating },
     {

@@ -20,7 +20,7 @@ function ArenaRewards({ arenaRewards, arenaReward, curBeast, setRewards, ...game
       <View style={[styles.half, { gap: 1.6 * u }]}>
         <View style={styles.stage}>
           {due && <Rays size={140 * u} opacity={0.2} turning style={styles.rays} />}
-          <StandingBeast beast={curBeast.img} size={36 * u} reverse style={{ marginBottom: (due ? 11 : 4) * u }} />
+          <StandingBeast beast={curBeast.img} size={(due ? 38 : 46) * u} reverse style={{ marginBottom: (due ? 11 : 4) * u }} />
           {due && <Treasure />}
           {due && (
             <Label size={5} outline style={{ position: 'absolute', left: 2 * u, top: 1.4 * u }}>

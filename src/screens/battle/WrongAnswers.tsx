@@ -1,9 +1,10 @@
 import { useContext } from 'react'
-import { ScrollView, View, type ViewStyle } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import { missVoice, useSpeakers } from '../../game/speakers'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
 import { alert, Button, Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
+import { FadingList } from '../../kit/frames/FadingList'
 import { forVoice } from '../../kit/sounds/speech'
 import { CARD_GAP, cardRow } from '../../kit/tables/cards'
 import { TableGround } from '../../kit/tables/PaperTable'
@@ -38,9 +39,13 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
   if (incorrectArray.length === 0)
     return <Empty large text="No wrong answers yet." more="What you get wrong in this battle will appear here." />
   return (
-    <TableGround style={{ flex: 1 }}>
-      <ScrollView bounces={false} contentContainerStyle={{ paddingTop: CARD_GAP * u }}>
-        {[...incorrectArray].reverse().map((answer, place) => {
+    <TableGround style={{ flexShrink: 1, minHeight: 0 }}>
+      <FadingList
+        data={[...incorrectArray].reverse()}
+        bounces={false}
+        keyExtractor={(_, place) => `${incorrectArray.length - place}`}
+        contentContainerStyle={{ paddingTop: CARD_GAP * u }}
+        renderItem={({ item: answer, index: place }) => {
           const { correctEnglish, correctSpanish, incorrectSpanish, type } = answer
           const number = incorrectArray.length - place
           return (
@@ -78,8 +83,8 @@ function WrongAnswers({ incorrectArray, playTtsAudio, muteTts, defaultLanguage }
               </View>
             </SpringWrapper>
           )
-        })}
-      </ScrollView>
+        }}
+      />
     </TableGround>
   )
 }
