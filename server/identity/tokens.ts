@@ -1,7 +1,6 @@
 import { createHash, createHmac, randomBytes, timingSafeEqual } from 'node:crypto'
+import { HOUR } from '../../src/rules/clock'
 import type { Store } from '../store/store'
-
-const HOUR = 3_600_000
 
 /** Kept in place of a secret: who reads the database can't use it. */
 export const fingerprint = (secret: string): string => createHash('sha256').update(secret).digest('base64url')

@@ -1,3 +1,4 @@
+import { shuffle } from '../../src/rules/chance'
 import { DAY } from '../../src/rules/clock'
 import { filledSize } from '../../src/rules/contests/brackets'
 import { raceGrades, raceTypes } from '../../src/rules/contests/races'
@@ -164,8 +165,8 @@ export const startCustomTournament = request(
       const entrants = await entrantsOf(inner, custom)
       const size = filledSize(entrants.length)
       if (size === 0) refuse(422)
-      const playing = entrants.slice(0, size)
-      if (tournamentObj.random_order) shuffle(playing)
+      const first = entrants.slice(0, size)
+      const playing = tournamentObj.random_order ? shuffle(first) : first
       await inner.query('delete from custom_players where tournament = $1 and id <> all($2)', [custom.id, playing.map(({ id }) => id)])
       await inner.query(
         `update custom_players set position = place - 1, raced = $2 from unnest($1::bigint[]) with ordinality as placed (id, place)
@@ -177,13 +178,6 @@ export const startCustomTournament = request(
       return toCustomRecord(started, await entrantsOf(inner, started))
     }),
 )
-
-function shuffle(list: unknown[]): void {
-  for (let place = list.length - 1; place > 0; place--) {
-    const other = Math.floor(Math.random() * (place + 1))
-    ;[list[place], list[other]] = [list[other], list[place]]
-  }
-}
 
 const tournamentOf = async (store: Store, entrant: number): Promise<number> => {
   const [row] = await store.query<{ tournament: number }>('select tournament from custom_players where id = $1', [entrant])

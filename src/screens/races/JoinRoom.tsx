@@ -7,7 +7,7 @@ import { Waiting } from '../../kit/frames/NoAnswer'
 import { CARD_GAP, cardRow } from '../../kit/tables/cards'
 import { TableGround } from '../../kit/tables/PaperTable'
 import { PlaceMedal } from '../../kit/tables/PlaceMedal'
-import { now } from '../../rules/clock'
+import { MINUTE, now } from '../../rules/clock'
 import type { RaceResultRecord, RoomEntry } from '../../rules/contests/raceRecords'
 import { getParsedName, getTypeName } from '../../rules/contests/races'
 import { parseJson } from '../../rules/json'
@@ -21,7 +21,6 @@ const shortTypes = new Map([
   ['all', 'All Vocab'],
   ['commonWords', 'Common'],
 ])
-const MINUTE = 60_000
 const ageOf = (created: number): string => (now() - created < MINUTE ? 'a few seconds ago' : fromNow(created - now()))
 
 type Props = FormProps & {
