@@ -1,10 +1,10 @@
 import { after, before, it } from 'node:test'
 import { expect } from 'expect'
 import { DAY, HOUR, MINUTE } from '../src/rules/clock'
-import type { ClanRecord } from '../src/rules/contests/clanRecords'
+import { type BossesClanRow, bossCategories, type ClanRecord } from '../src/rules/contests/clanRecords'
 import type { ArenaRow } from '../src/rules/contests/rankingRecords'
 import { solveTask } from '../src/rules/entryTask'
-import type { ChatMessage } from '../src/rules/social/messageRecords'
+import type { ChatMessage, PrivateMessage } from '../src/rules/social/messageRecords'
 import { monthlyRowOf, weeklyTypeOf } from './calendar/events'
 import { dayOf, monthOf, weekOf } from './calendar/periods'
 import { examAt } from './contests/rounds'
@@ -137,6 +137,31 @@ it('leaves exams to those who were here before, and shows a newcomer that he tak
   clock.advance(exam.closes + HOUR - clock.now())
   for (const { ask } of cheats) await ask('get-languages')
   expect(await cheatsSeenBy(amy!)).toBe(0)
+})
+
+it('gives the week of the clan bosses to no clan that was made up on its last day', async () => {
+  const { clock } = server.context
+  const { start: timestamp_key, end } = weekOf(clock.now())
+  clock.advance(end - HOUR - clock.now())
+  const [chief, ...others] = await crowd('Boss', 3)
+  await chief!.ask('create-clan', { clanName: 'Sunday Kings', slogan: '' })
+  for (const { ask, username } of others) {
+    await ask('request-to-join', { clan: 'Sunday Kings' })
+    await chief!.ask('accept-request-to-join', { clan: 'Sunday Kings', member: username })
+  }
+  const fight = async () => {
+    for (const attack_key of bossCategories)
+      for (const { ask } of [chief!, ...others])
+        await ask('update-boss-result', { clan: 'Sunday Kings', result: 100, attack_key, timestamp_key })
+  }
+  await fight()
+  clock.advance(HOUR + MINUTE)
+  await fight()
+  clock.advance(15 * MINUTE)
+  const letters = (await chief!.ask('get-private-messages')).answer as PrivateMessage[]
+  expect(letters.filter(({ win_type }) => win_type === 'clan_bosses_winner')).toEqual([])
+  const clans = (await chief!.ask('get-bosses-clans', { timestamp_key })).answer as BossesClanRow[]
+  expect(clans.find(({ clan }) => clan === 'Sunday Kings')).toMatchObject({ total: 0 })
 })
 
 it('shows nobody what a form would refuse', async () => {

@@ -59,15 +59,16 @@ async function readResults(store: Store, language: string, clan: string, { id }:
   return results
 }
 
-/** The same of all clans, summed up by the clans' keys. */
-async function sumResults(store: Store, language: string, { id }: Period): Promise<Map<string, Results>> {
+/** The same of all clans, summed up by the clans' keys. Three accounts of today would win the week: they count from tomorrow on. */
+async function sumResults(store: Store, language: string, { id, end }: Period, now: number): Promise<Map<string, Results>> {
+  const today = dayOf(Math.min(now, end - 1)).start
   const sums = new Map<string, Results>()
   // One boss after the other: nobody waits for all of them.
   for (const category of bossCategories) {
     const rows = await store.query<{ clan: string; sum: number }>(
-      `select clan, sum(result) as sum from clan_boss_results
+      `select clan, sum(result) as sum from clan_boss_results join players on key = player and created < $4
        where language = $1 and week = $2 and category = $3 and counts group by clan`,
-      [language, id, category],
+      [language, id, category, today],
     )
     for (const { clan, sum } of rows) sums.set(clan, { ...sums.get(clan), [category]: sum })
   }
@@ -115,7 +116,7 @@ export async function bossClans(
   clans?: readonly ListedClan[],
 ): Promise<(BossesClanRow & { key: string })[]> {
   const found = (clans ?? (await listClans(store, language))).filter(({ count }) => count >= BOSS_MEMBERS)
-  const sums = await sumResults(store, language, period)
+  const sums = await sumResults(store, language, period, now)
   const company = await companyOf(store, language)
   return found
     .map(({ key, name, count }) => {

@@ -295,7 +295,7 @@ it('agrees with itself about simulated clans', async () => {
 })
 
 it('lists clans as their members see them, also when some have left', async () => {
-  const [ned, oda, pia] = [await server.player('Ned'), await server.player('Oda'), await server.player('Pia')]
+  const [ned, oda, pia] = (await server.known('Ned', 'Oda', 'Pia')) as [TestPlayer, TestPlayer, TestPlayer]
   const clan = 'Long Lists'
   await found(ned, clan)
   server.context.clock.advance(HOUR)

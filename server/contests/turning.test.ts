@@ -46,6 +46,7 @@ async function play(language: string): Promise<Friends> {
   const players = await Promise.all(cast.map(name => server.player(name + own, language)))
   const friends = Object.fromEntries(cast.map((name, place) => [name, players[place]])) as Friends
   const keys = players.map(({ username }) => username.toLowerCase())
+  await store.query('update players set created = 0 where key = any($1)', [keys])
   const each = (row: (player: string, points: number, place: number) => Record<string, unknown>) =>
     keys.map((player, place) => ({ language, ...row(player, 5 - place, place) }))
 
