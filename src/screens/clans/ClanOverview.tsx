@@ -209,7 +209,7 @@ function Join({ page, open, curBeast, setCustom }: Props) {
           </View>
         )}
       </Night>
-      <InCamp beast={curBeast.img} size={isReady ? 46 : 38} />
+      <InCamp beast={curBeast.img} size={38} />
     </View>
   )
 }

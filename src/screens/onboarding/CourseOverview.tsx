@@ -41,7 +41,7 @@ function CourseOverview({ language, setOnboardingStage, playStory }: Props<typeo
   )
   const reasons = (
     <>
-      {promises.map(({ box, beast, picture, color }) => (
+      {promises.map(({ box, beast, picture, color, lead }) => (
         <View key={box} style={[styles.row, { gap: 1.6 * u }]}>
           <View style={{ width: 19 * u, marginVertical: -0.6 * u }}>
             <Beast beast={beast} type="faceProfile" size={14.5 * u} reverse />
@@ -55,7 +55,7 @@ function CourseOverview({ language, setOnboardingStage, playStory }: Props<typeo
             </View>
           </View>
           <Label {...ink} style={styles.words}>
-            <Label {...ink} weight={900}>
+            <Label {...ink} weight={900} color={lead}>
               {text(`right_${box}_title`)}
             </Label>
             {text(`right_${box}_text`)}
@@ -87,10 +87,10 @@ function CourseOverview({ language, setOnboardingStage, playStory }: Props<typeo
 export default withGame(fromGame, CourseOverview)
 
 /** Who wins by it, and what helps. */
-const promises: { box: string; beast: string; picture: PictureName; color: string }[] = [
-  { box: 'box1', beast: 'tiger', picture: 'icons/swords', color: '#d7ecff' },
-  { box: 'box2', beast: 'cheetah', picture: 'icons/hourglass', color: '#ffe9b8' },
-  { box: 'box3', beast: 'dragon', picture: 'icons/flame', color: '#ffd9cf' },
+const promises: { box: string; beast: string; picture: PictureName; color: string /** Of the words that lead. */; lead: string }[] = [
+  { box: 'box1', beast: 'tiger', picture: 'icons/swords', color: '#d7ecff', lead: '#1d5cc2' },
+  { box: 'box2', beast: 'cheetah', picture: 'icons/hourglass', color: '#ffe9b8', lead: '#9a5700' },
+  { box: 'box3', beast: 'dragon', picture: 'icons/flame', color: '#ffd9cf', lead: '#bd3324' },
 ]
 
 function Fact({ picture, color, title, text }: { picture: PictureName; color: string; title: string; text: string }) {
