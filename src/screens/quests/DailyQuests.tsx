@@ -1,7 +1,7 @@
 import { useContext, useEffect, useRef, useState } from 'react'
 import { type FlatList, View } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { alert, CornerButton, SpringWrapper, useLayout } from '../../kit'
+import { CornerButton, SpringWrapper, useLayout } from '../../kit'
 import { FadingList } from '../../kit/frames/FadingList'
 import { UpgradeAnimation } from '../../kit/motion/UpgradeAnimation'
 import { useDrawn } from '../../kit/motion/useDrawn'
@@ -9,21 +9,19 @@ import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { DoneText, QuestButton, ROW_HEIGHT, TaskRow } from '../../kit/tables/TaskRow'
 import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
-import { whyFailed } from '../../requests/ask'
 import { SECOND } from '../../rules/clock'
 import { openerOf } from '../../rules/modalProps'
 import { checkIfAchievementsPending } from '../../rules/rewards/achievementProgress'
 import type { QuestRecord } from '../../rules/rewards/questRecords'
-import { CLAN_BOSS, isCollectable, rewardOf, SPEECH } from '../../rules/rewards/questRules'
-import { isComplete, OFFLINE, questSets, valueForSet } from '../../rules/rewards/questSets'
-import { getImageSource } from '../../rules/rewards/rewardIcons'
+import { isCollectable, rewardOf, SPEECH } from '../../rules/rewards/questRules'
+import { isComplete } from '../../rules/rewards/questSets'
 import type { ScreenKey } from '../../rules/screenKeys'
-import { questsOfDay } from '../../state/questsOfDay'
 import { pictureOfTask } from '../shared/taskPictures'
+import { BonusRow } from './BonusRow'
 import { Gain, type Gained, type Point, Source } from './Gain'
-import { getOnlineQuest, isClanSmall } from './onlineQuest'
-import { QuestSetPicker } from './QuestSetPicker'
 import { QuestsHead } from './QuestsHead'
+import { viewOf } from './questView'
+import { useQuestsToday } from './useQuestsToday'
 
 const fromGame = props(
   'dailyQuests',
@@ -59,36 +57,20 @@ const SEEN = 5
 
 /** The quests of the day in the set that the player has chosen, and the bonus for all of them. */
 function DailyQuests(game: Props<typeof fromGame>) {
-  const { dailyQuests, dailyQuestsCompleted, whichDailyQuest: set, useSpeechInDailyQuest, setCustom, showModal } = game
+  const { dailyQuests, whichDailyQuest: set, useSpeechInDailyQuest, showModal } = game
   const { u, responsiveWidth, responsiveHeight } = useLayout()
   const owner = useOwner()
   const list = useRef<FlatList>(null)
   const isDrawn = useDrawn()
   const opener = openerOf<'dailyQuests'>(game.modalProps)
   const { back } = opener
-  const [online, setOnline] = useState<{ id: number; until: number; isShut: boolean }>()
-  const [isSmall, setSmall] = useState(false)
-  const [isPicking, setPicking] = useState(false)
-  const [isLoading, setLoading] = useState(false)
   const [gained, setGained] = useState<Gained>()
   const [source, setSource] = useState<Point>()
 
   const { state } = useContext(GameContext)
-  const { quests, addToState } = questsOfDay(state, [!!online?.isShut && online.id, isSmall && CLAN_BOSS])
-  const onlineQuests = set === OFFLINE ? [] : online ? addToState.filter(({ id }) => id === online.id) : addToState
-  const rows = online ? [...quests, ...onlineQuests] : quests
-  // Until the server has named the online quest, one is expected.
-  const needed = Math.min((questSets[set] ?? questSets[0]).needed, quests.length + Math.min(1, onlineQuests.length))
-  const count = dailyQuestsCompleted ? needed : Math.min(needed, rows.filter(quest => isComplete(quest, set)).length)
+  const { quests, addToState, rows, needed, count, online, askForOnlineQuest } = useQuestsToday()
   const isAllDone = count >= needed
 
-  const askForOnlineQuest = () => {
-    owner.reply(getOnlineQuest(state)).then(
-      setOnline,
-      // Without an answer there is no online quest today.
-      () => {},
-    )
-  }
   useAtOpening(() => {
     const reading = dailyQuests.find(({ id }) => id === READING)
     // A course without books must not hold the day's quests back.
@@ -98,24 +80,11 @@ function DailyQuests(game: Props<typeof fromGame>) {
     if (first > 0) owner.after(UNTIL_SCROLL, () => list.current?.scrollToOffset({ offset }))
     else if (first < 0 && addToState.some(quest => isCollectable(quest, set))) owner.after(SECOND, () => list.current?.scrollToEnd())
   })
-  // Each day has its own.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once a day.
-  useEffect(askForOnlineQuest, [game.nextDay])
-  const isOfClan = 'clan' in (questSets[set] ?? questSets[0])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for only by those who have chosen a set for clans.
-  useEffect(() => {
-    if (isOfClan) owner.reply(isClanSmall(state)).then(setSmall, () => {})
-  }, [isOfClan])
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a day, as soon as all are done.
   useEffect(() => {
     if (isAllDone) game.allDailyQuestsCompleted()
   }, [isAllDone])
 
-  const change = (field: 'whichDailyQuest' | 'advanceInDailyQuest', value: number) => {
-    setCustom(field, value, 'saveGame')
-    if (field === 'whichDailyQuest') setPicking(false)
-    if (!online) askForOnlineQuest()
-  }
   const collect = (quest: QuestRecord) => {
     // It counts as collected before it is given, so that one save holds both.
     if (!game.setDailyQuests(quest.id, true)) return
@@ -124,17 +93,8 @@ function DailyQuests(game: Props<typeof fromGame>) {
     game.setRewards(reward, false, 'dailyQuests')
   }
   const collectBonus = (quest: QuestRecord) => {
-    const { type, amount } = rewardOf(quest, set)
-    if (type !== 'superChests') {
-      collect(quest)
-      game.setScreen(back === 'exploreModal' ? 'adventure' : 'mainMenu')
-      return
-    }
-    setLoading(true)
-    game
-      .collectDailySuperChests(amount)
-      .catch(error => alert(whyFailed(error, 'You can only collect Super Chests while connected to the internet.')))
-      .finally(() => setLoading(false))
+    collect(quest)
+    game.setScreen(back === 'exploreModal' ? 'adventure' : 'mainMenu')
   }
   const go = (quest: QuestRecord) => {
     const target = quest.id === SPEECH && !useSpeechInDailyQuest ? quest.go1 : quest.go
@@ -162,22 +122,15 @@ function DailyQuests(game: Props<typeof fromGame>) {
       )}
       <View style={{ flex: 1, marginTop: 5 * u }}>
         {bonus && (
-          <TaskRow
-            {...viewOf({ ...bonus, completed: count, neededToComplete: needed }, set)}
-            picture="ui/home_page/quest"
-            place={0}
-            kind="main"
-          >
-            {!isAllDone ? (
-              <QuestButton text="Switch" label="Switch quests" onPress={() => setPicking(!isPicking)} />
-            ) : bonus.collected ? (
-              <DoneText text="Completed" isMain />
-            ) : (
-              <QuestButton text="Collect" kind="green" label="Collect the bonus" loading={isLoading} onPress={() => collectBonus(bonus)} />
-            )}
-          </TaskRow>
+          <BonusRow
+            {...game}
+            bonus={bonus}
+            count={count}
+            needed={needed}
+            collect={() => collectBonus(bonus)}
+            onSwitch={() => !online && askForOnlineQuest()}
+          />
         )}
-        {bonus && isPicking && !isAllDone && <QuestSetPicker {...game} bonus={bonus} onChange={change} />}
         <FadingList
           atFoot
           ref={list}
@@ -217,18 +170,3 @@ function DailyQuests(game: Props<typeof fromGame>) {
 }
 
 export default withGame(fromGame, DailyQuests)
-
-/** A quest as its row shows it. */
-function viewOf(quest: QuestRecord, set: number, usesSpeech = true) {
-  const needed = valueForSet(quest.neededToComplete, set) ?? 0
-  const done = Math.min(quest.completed, needed)
-  const { type, amount } = rewardOf(quest, set)
-  const title = quest.title1 && !usesSpeech ? quest.title1 : quest.title
-  return {
-    title: valueForSet(title, set),
-    percent: Math.floor((done / needed) * 100),
-    progress: `${done}/${needed}`,
-    amount,
-    reward: getImageSource(type),
-  }
-}
