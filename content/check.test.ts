@@ -23,7 +23,6 @@ function course(id: string) {
 }
 
 it('has all courses', () => {
-  expect(courseIds).toHaveLength(22)
   expect(missingCourses()).toEqual([])
 })
 

@@ -1,3 +1,5 @@
+import { englishCourseOf, type OtherLanguage, otherLanguages } from '../src/rules/course/languages'
+
 /** The languages that a course joins with English, and what each needs to know of its writing. */
 export type Language = {
   /** The folder with its texts, and the name of its course for English speakers in lower case. */
@@ -16,30 +18,35 @@ export type Language = {
   singleGrammarText?: boolean
 }
 
-const languages: readonly Language[] = [
-  { folder: 'spanish', englishCourse: 'English-es', hasSynonyms: true },
-  { folder: 'french', englishCourse: 'English-fr', hasSynonyms: true },
-  { folder: 'german', englishCourse: 'English-de', hasSynonyms: true },
-  { folder: 'russian', englishCourse: 'English-ru', hasSynonyms: true, letters: true },
-  { folder: 'italian', englishCourse: 'English-it', hasSynonyms: true },
-  { folder: 'portuguese', englishCourse: 'English-pt', hasSynonyms: true },
-  { folder: 'thai', englishCourse: 'English-th', joined: true, letters: true, readings: true, hasSynonyms: true, singleGrammarText: true },
-  { folder: 'japanese', englishCourse: 'English-ja', hasSynonyms: true, joined: true, letters: true, readings: true },
-  { folder: 'korean', englishCourse: 'English-ko', letters: true, readings: true },
-  { folder: 'chinese', englishCourse: 'English-zh', joined: true },
-  { folder: 'arabic', englishCourse: 'English-ar', letters: true },
-]
+type Writing = Omit<Language, 'folder' | 'englishCourse'>
+
+const writings: Readonly<Record<OtherLanguage, Writing>> = {
+  Spanish: { hasSynonyms: true },
+  French: { hasSynonyms: true },
+  German: { hasSynonyms: true },
+  Russian: { hasSynonyms: true, letters: true },
+  Italian: { hasSynonyms: true },
+  Portuguese: { hasSynonyms: true },
+  Thai: { joined: true, letters: true, readings: true, hasSynonyms: true, singleGrammarText: true },
+  Japanese: { hasSynonyms: true, joined: true, letters: true, readings: true },
+  Korean: { letters: true, readings: true },
+  Chinese: { joined: true },
+  Arabic: { letters: true },
+}
 
 export const english: Language = { folder: 'english', englishCourse: '', hasSynonyms: true }
 
 /** A course has the language studied and the player's own; one of them is always English. */
 export type Course = { id: string; study: Language; own: Language }
 
-const courseName = (folder: string) => folder.charAt(0).toUpperCase() + folder.slice(1)
+const languages = otherLanguages.map(id => ({
+  id,
+  language: { ...writings[id], folder: id.toLowerCase(), englishCourse: englishCourseOf(id) },
+}))
 
 export const courses: readonly Course[] = [
-  ...languages.map(language => ({ id: courseName(language.folder), study: language, own: english })),
-  ...languages.map(language => ({ id: language.englishCourse, study: english, own: language })),
+  ...languages.map(({ id, language }) => ({ id, study: language, own: english })),
+  ...languages.map(({ language }) => ({ id: language.englishCourse, study: english, own: language })),
 ]
 
 export const courseIds: readonly string[] = courses.map(course => course.id)

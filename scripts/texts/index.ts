@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
+import { otherLanguages } from '../../src/rules/course/languages'
 import { languageNames, namedTexts } from '../../src/rules/texts/namedTexts'
 import { spanishCountries } from '../../src/rules/texts/spanish/countries'
 import { spanishTalk } from '../../src/rules/texts/spanish/island'
@@ -12,7 +13,7 @@ import { readMap, readTexts, type Text } from './readTexts'
 /** No text, or one whose Spanish stands beside it or is checked elsewhere. */
 const otherFiles = [
   /^src\/(?:platform|questions)\//,
-  /^src\/rules\/(?:texts\/(?:namedTexts|helpPages|countries|timeTexts|opponentPhrase)|course\/studyLanguages|island\/tile)/,
+  /^src\/rules\/(?:texts\/(?:namedTexts|helpPages|countries|timeTexts|opponentPhrase)|course\/languages|island\/tile)/,
   /^src\/rules\/(?:school\/(?:gradeStory|opponents|teachers)|social\/(?:quickMessages|profanity))/,
   /^src\/screens\/(?:story\/storyScenes|town\/talks)/,
   // What only those read who make or run the game.
@@ -65,6 +66,8 @@ const texts = [
   ...[...filesIn('src'), ...filesIn('server')].filter(isCode).flatMap(file => readTexts(file, read(file))),
   ...filesIn(maps).flatMap(file => readMap(file, read(file))),
 ]
+/** What is told under the keys of a table. */
+const names: Text[] = otherLanguages.map(text => ({ file: 'src/rules/course/languages.ts', line: 1, text, use: 'name' }))
 const tables = [spanishCountries, spanishTalk, spanishStory, spanishMails, spanishTexts, spanishTitles]
 const keys = tables.flatMap(table => Object.keys(table))
 
@@ -72,8 +75,8 @@ const keys = tables.flatMap(table => Object.keys(table))
 const isTold = ({ file, text }: Text) =>
   !otherFiles.some(other => other.test(file)) && !otherTexts.has(text) && (!file.startsWith('server/') || /^\p{Lu}.*[.!?]$/su.test(text))
 
-const english = findEnglish(texts.filter(isTold), [...keys, ...Object.keys(languageNames)])
-const unasked = findUnasked(texts, keys).filter(key => !askedElsewhere.has(key) && !Object.hasOwn(namedTexts, key))
+const english = findEnglish([...texts.filter(isTold), ...names], [...keys, ...Object.keys(languageNames)])
+const unasked = findUnasked([...texts, ...names], keys).filter(key => !askedElsewhere.has(key) && !Object.hasOwn(namedTexts, key))
 
 if (english.length) console.log('Without Spanish. Add it to src/rules/texts/spanish/texts.ts, under the English wording:')
 for (const { file, line, text } of english) console.log(`  ${file}:${line}  ${JSON.stringify(text)}`)

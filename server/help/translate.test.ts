@@ -1,11 +1,13 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { it } from 'node:test'
 import { expect } from 'expect'
+import { languages, otherLanguages } from '../../src/rules/course/languages'
 import { type HelpParagraph, helpPages } from '../../src/rules/texts/helpPages'
 import { translatePage } from './translate'
 
-const files = readdirSync(__dirname).filter(file => file.endsWith('.txt'))
+/** Whoever learns a language, or speaks it, reads the help in it. */
+const files = otherLanguages.filter(name => languages[name].offers !== 'nothing').map(name => `${name.toLowerCase()}.txt`)
 const pages = Object.entries<readonly HelpParagraph[]>(helpPages)
 
 for (const file of files) {

@@ -21,9 +21,3 @@ export const userRecord = ({ username, parental_controls }: Player, game: Game, 
   ...(email && { email }),
   ...(parental_controls && { parentalControls: parental_controls }),
 })
-
-/** The course's name in the game's records: "English-es" is "englishEs" and "Spanish" "spanish". */
-export const courseKey = (language: string): string => {
-  const [study = '', own = ''] = language.split('-')
-  return study.toLowerCase() + own.charAt(0).toUpperCase() + own.slice(1)
-}

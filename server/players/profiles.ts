@@ -1,4 +1,5 @@
 import type { ProfileRecord } from '../../src/rules/contests/rankingRecords'
+import { courseKey } from '../../src/rules/course/studyLanguages'
 import { standingOf } from '../arena/ratings'
 import { bestFinishes } from '../arena/seasons'
 import { arenaPlace } from '../arena/standings'
@@ -9,7 +10,6 @@ import { beastOf, FIRST_DAY, findMentioned, findSimulated, type SimulatedPlayer 
 import type { Store } from '../store/store'
 import { awardsOf } from './awards'
 import { readBeast } from './beasts'
-import { courseKey } from './games'
 import type { Lineup } from './lineup'
 import { findPlayer, keyOf, type Player } from './players'
 import { progressIn, progressOf, type Summary as Uploaded } from './progress'

@@ -1,4 +1,4 @@
-import { courseKey } from '../players/games'
+import { courseKey } from '../../src/rules/course/studyLanguages'
 import { removePlayer } from '../players/leaving'
 import { isOfficial } from '../players/names'
 import { placesOf } from '../players/places'

@@ -1,3 +1,5 @@
+import type { OfferedCourse } from '../rules/course/languages'
+import { lookUp } from '../rules/lookUp'
 import { earOf } from './speech/courseEar'
 import type { Expected } from './speech/expected'
 import { gapAnswer } from './speech/gapAnswer'
@@ -30,18 +32,21 @@ export function noMatchWait(
   return isIos ? 1500 : 2500
 }
 
-const pronounHints = new Map([
-  ['Spanish', 'Try using yo, tú, él, la, nos, etc. before verb'],
-  ['Russian', 'Try using Я, ты, он, она, мы, они etc. before verb'],
-  ['French', 'Try using je, tu, il, nous, vous, ils etc. before verb'],
-  ['German', 'Try using ich, sie, wir, er, ihr etc. before verb'],
-  ['Italian', 'Try using io, tu, lui, lei, noi, loro, voi etc. before verb'],
-  ['Portuguese', 'Try using eu, tu, você, ele, ela, nós, eles, vocês etc. before verb'],
-  ['English-es', 'Intenta usar I, you, he, she, use, they, etc. antes del verbo'],
-])
+const pronounHints = {
+  Spanish: 'Try using yo, tú, él, la, nos, etc. before verb',
+  Russian: 'Try using Я, ты, он, она, мы, они etc. before verb',
+  French: 'Try using je, tu, il, nous, vous, ils etc. before verb',
+  German: 'Try using ich, sie, wir, er, ihr etc. before verb',
+  Italian: 'Try using io, tu, lui, lei, noi, loro, voi etc. before verb',
+  Portuguese: 'Try using eu, tu, você, ele, ela, nós, eles, vocês etc. before verb',
+  'English-es': 'Intenta usar I, you, he, she, use, they, etc. antes del verbo',
+  // Their verbs are the same for everybody.
+  Thai: '',
+  Japanese: '',
+} satisfies Record<OfferedCourse, string>
 
 /** What helps after so many attempts that were cleared away. */
 export function hintFor(attempts: number, isVerb: boolean, language: string): string | undefined {
-  if (attempts === 2 && isVerb) return pronounHints.get(language) ?? ''
+  if (attempts === 2 && isVerb) return lookUp<string>(pronounHints, language) ?? ''
   return attempts === 2 || attempts === 4 ? 'Try using it in a sentence' : undefined
 }

@@ -1,3 +1,5 @@
+import { type Language, taughtIn } from '../rules/course/languages'
+
 /** The last three are Arabic. A word must give the same tile wherever it stands in the sentence. */
 const punctuation = /[,.;`"?\u00bf\u00a1!\u3002\uff1f\uff01\u3001\uff0c\u060c\u061b\u061f]/g
 
@@ -37,22 +39,26 @@ export function onlyShowFirstTwo<Value>(value: Value): Value | string {
 }
 
 /** The spoken word for the gap of a grammar question. */
-const blankWords = new Map([
-  ['Spanish', 'raya'],
-  ['Russian', 'пустой'],
-  ['French', 'blanc'],
-  ['German', 'Lücke aus'],
-  ['Italian', 'spazio vuoto'],
-  ['Portuguese', 'lacuna'],
-  ['Thai', 'ช่องว่าง'],
-  ['Japanese', 'くうらん'],
-  ['Korean', '빈칸'],
-])
+const blankWords = {
+  English: 'blank',
+  Spanish: 'raya',
+  Russian: 'пустой',
+  French: 'blanc',
+  German: 'Lücke aus',
+  Italian: 'spazio vuoto',
+  Portuguese: 'lacuna',
+  Thai: 'ช่องว่าง',
+  Japanese: 'くうらん',
+  Korean: '빈칸',
+  // Nobody has chosen their words yet.
+  Chinese: 'blank',
+  Arabic: 'blank',
+} satisfies Record<Language, string>
 
 const gaps = ['_____', '____', '___']
 export const fillGaps = (text: string, filling: string): string => gaps.reduce((filled, gap) => filled.replace(gap, () => filling), text)
 
-export const replaceSpaces = (text: string, course: string): string => fillGaps(text, `.. ${blankWords.get(course) ?? 'blank'}.. `)
+export const replaceSpaces = (text: string, course: string): string => fillGaps(text, `.. ${blankWords[taughtIn(course)]}.. `)
 
 /** Voices read a lone "I" as a figure. */
 export const checkVoiceReplacements = (text: string): string => (text === 'I' ? 'eye' : text)

@@ -4,6 +4,7 @@ import { soundPlayer } from '../../kit/sounds/soundPlayer'
 import { setAudioMode } from '../../platform/audio'
 import { recognition } from '../../platform/speechRecognition'
 import { tts } from '../../platform/tts'
+import { type Language, taughtIn } from '../../rules/course/languages'
 import { isLanguageDownloaded } from '../../rules/course/studyLanguages'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { isFree } from '../../state/isFree'
@@ -82,25 +83,25 @@ export function followVoiceSwitch(game: Game): void {
 type Voices = { voice: string; speech: readonly string[] }
 
 /** The voice that listens, and those that may speak, the best first. */
-const voicesByLanguage = new Map<string, Voices>([
-  ['Spanish', { voice: 'es-ES', speech: ['es-US', 'es-ES', 'es-MX'] }],
-  ['Russian', { voice: 'ru-RU', speech: ['ru-RU'] }],
-  ['German', { voice: 'de-DE', speech: ['de-DE'] }],
-  ['French', { voice: 'fr-FR', speech: ['fr-FR'] }],
-  ['Italian', { voice: 'it-IT', speech: ['it-IT'] }],
-  ['Portuguese', { voice: 'pt-BR', speech: ['pt-BR', 'pt-PT'] }],
-  ['Thai', { voice: 'th-TH', speech: ['th-TH'] }],
-  ['Japanese', { voice: 'ja-JP', speech: ['ja-JP'] }],
-  ['Korean', { voice: 'ko-KR', speech: ['ko-KR'] }],
-  ['Chinese', { voice: 'zh-CN', speech: ['zh-CN'] }],
-  ['Arabic', { voice: 'ar-001', speech: ['ar-001'] }],
-])
-const english: Voices = { voice: 'en-US', speech: ['en-US'] }
+const voicesByLanguage = {
+  English: { voice: 'en-US', speech: ['en-US'] },
+  Spanish: { voice: 'es-ES', speech: ['es-US', 'es-ES', 'es-MX'] },
+  Russian: { voice: 'ru-RU', speech: ['ru-RU'] },
+  German: { voice: 'de-DE', speech: ['de-DE'] },
+  French: { voice: 'fr-FR', speech: ['fr-FR'] },
+  Italian: { voice: 'it-IT', speech: ['it-IT'] },
+  Portuguese: { voice: 'pt-BR', speech: ['pt-BR', 'pt-PT'] },
+  Thai: { voice: 'th-TH', speech: ['th-TH'] },
+  Japanese: { voice: 'ja-JP', speech: ['ja-JP'] },
+  Korean: { voice: 'ko-KR', speech: ['ko-KR'] },
+  Chinese: { voice: 'zh-CN', speech: ['zh-CN'] },
+  Arabic: { voice: 'ar-001', speech: ['ar-001'] },
+} satisfies Record<Language, Voices>
 
 /** Chooses the voices of the course. A player who has got further is asked to install a missing one. */
 export async function setLanguages(game: Game): Promise<void> {
   const { language, gameScreen } = game.state
-  const { voice, speech } = voicesByLanguage.get(language) ?? english
+  const { voice, speech } = voicesByLanguage[taughtIn(language)]
   game.update({ voice })
   try {
     const installed = await game.reply(tts.voices())

@@ -1,3 +1,4 @@
+import type { OfferedCourse } from '../../rules/course/languages'
 import { casesOf, denied, mistaken, openCourse } from './testHearing'
 
 /**
@@ -15,7 +16,7 @@ const limits = {
   Thai: { words: 5, opposites: 3, tiles: 8, articles: 0 },
   Japanese: { words: 5, opposites: 0, tiles: 5, articles: 0 },
   'English-es': { words: 4, opposites: 0, tiles: 20, articles: 0 },
-}
+} satisfies Record<OfferedCourse, { words: number; opposites: number; tiles: number; articles: number }>
 
 describe.each(Object.entries(limits))('%s', (course, limit) => {
   it('takes what is right, however it is written, and nothing else', () => {

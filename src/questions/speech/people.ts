@@ -1,6 +1,7 @@
+import { type Language, taughtIn } from '../../rules/course/languages'
 import { listed } from './heardWord'
 
-type Person = { english: string; names: Readonly<Record<string, string>> }
+type Person = { english: string; names: { readonly [Name in Language]?: string } }
 
 /** Whom the English pronouns mean, and what they are called where a verb goes without them. */
 const people: readonly Person[] = [
@@ -47,7 +48,7 @@ export const personsIn = (english: string) =>
     return person ? [{ person, isOwner: owners.test(word), isFirstWord: place === 0 }] : []
   })
 
-export const namesOf = ({ names }: Person, course: string): string[] => listed(names[course])
+export const namesOf = ({ names }: Person, course: string): string[] => listed(names[taughtIn(course)])
 
 export const personCalled = (name: string, course: string): Person | undefined =>
   people.find(person => namesOf(person, course).includes(name))

@@ -1,3 +1,4 @@
+import { type Language, taughtIn } from '../../rules/course/languages'
 import { english } from './languages/english'
 import { french } from './languages/french'
 import { german } from './languages/german'
@@ -48,18 +49,22 @@ export type Sounds = {
   and?: string
 }
 
-const tables = new Map<string, Sounds>(
-  Object.entries({
-    English: english,
-    French: french,
-    German: german,
-    Italian: italian,
-    Portuguese: portuguese,
-    Russian: russian,
-    Spanish: spanish,
-    Thai: thai,
-  }),
-)
+const tables: Readonly<Record<Language, Sounds>> = {
+  English: english,
+  French: french,
+  German: german,
+  Italian: italian,
+  Portuguese: portuguese,
+  Russian: russian,
+  Spanish: spanish,
+  Thai: thai,
+  // It has an ear of its own.
+  Japanese: {},
+  // Nobody has listened to them yet.
+  Arabic: {},
+  Chinese: {},
+  Korean: {},
+}
 
-/** The sounds of the language that a course teaches: "English-es" teaches English. */
-export const soundsOf = (course: string): Sounds => tables.get(course.split('-')[0] ?? '') ?? {}
+/** The sounds of the language that a course teaches. */
+export const soundsOf = (course: string): Sounds => tables[taughtIn(course)]

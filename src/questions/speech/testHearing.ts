@@ -2,7 +2,9 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { loadCourse } from '../../../content'
 import type { VocabPart, WordRecord } from '../../rules/course/courseRecords'
+import type { OfferedCourse } from '../../rules/course/languages'
 import { joinParts } from '../../rules/course/wordKeys'
+import { lookUp } from '../../rules/lookUp'
 import { buildChoice, textOf } from '../choiceQuestion'
 import { buildGrammar } from '../grammarQuestion'
 import { listenFor } from '../judgeSpeech'
@@ -116,7 +118,7 @@ export function openCourse(course: string) {
 
     /** Nouns for one gender that take the article of another. */
     misgendered: () => {
-      const articles = (nominatives[course] ?? '').split(' ')
+      const articles = (lookUp<string>(nominatives, course) ?? '').split(' ')
       return itemsOf(commonWordsList)
         .flat()
         .flatMap(item => {
@@ -138,7 +140,7 @@ export function openCourse(course: string) {
   }
 }
 
-const nominatives: Readonly<Record<string, string>> = {
+const nominatives: { readonly [Course in OfferedCourse]?: string } = {
   Spanish: 'el la',
   French: 'le la',
   German: 'der die das',
@@ -155,23 +157,23 @@ const japaneseEnds = [
   ['ない', 'る'],
 ] as const
 
-const nots = new Map(
-  Object.entries({
-    Spanish: 'no ',
-    French: 'pas ',
-    German: 'nicht ',
-    Russian: 'не ',
-    Italian: 'non ',
-    Portuguese: 'não ',
-    Thai: 'ไม่',
-    'English-es': 'not ',
-  }),
-)
+const nots = {
+  Spanish: 'no ',
+  French: 'pas ',
+  German: 'nicht ',
+  Russian: 'не ',
+  Italian: 'non ',
+  Portuguese: 'não ',
+  Thai: 'ไม่',
+  'English-es': 'not ',
+  // A verb's end says it.
+  Japanese: '',
+} satisfies Record<OfferedCourse, string>
 
 /** The sentence without its "not", or with one behind its first word. */
 export const denied = (course: string) => (item: WordRecord) => {
   const parts = partsOf(item)
-  const not = nots.get(course)
+  const not = lookUp<string>(nots, course)
   if (!not) {
     const text = bare(parts.join(''))
     const [no, yes] = japaneseEnds.find(ends => ends.some(end => text.endsWith(end))) ?? []

@@ -1,5 +1,5 @@
-import { lookUp } from '../lookUp'
 import { isTester } from '../social/userNames'
+import { type EnglishCourse, englishCourseOf, languages, type OtherLanguage, otherLanguages, speakersOf } from './languages'
 
 /** A course. The player's own lists add the player's `grade` in it and the number of right answers. */
 export type StudyLanguage = {
@@ -13,56 +13,32 @@ export type StudyLanguage = {
   questions?: number
 }
 
-const course = (id: string, name = id): StudyLanguage => ({ id, name, created: false, finished: true })
-const unfinished = (id: string, name = id): StudyLanguage => ({ id, name, created: false, finished: false })
-
-/** The courses: eleven for English speakers, then English for the speakers of eleven languages. */
-export const courseTable = {
-  spanish: course('Spanish'),
-  french: course('French'),
-  german: course('German'),
-  russian: course('Russian'),
-  italian: course('Italian'),
-  portuguese: course('Portuguese'),
-  thai: course('Thai'),
-  japanese: course('Japanese', 'Japanese (Beta)'),
-  korean: unfinished('Korean'),
-  chinese: unfinished('Chinese'),
-  arabic: unfinished('Arabic'),
-  englishAr: unfinished('English-ar', 'الإنجليزية'),
-  englishDe: unfinished('English-de', 'Englisch'),
-  englishEs: course('English-es', 'Inglés'),
-  englishFr: unfinished('English-fr', 'Anglais'),
-  englishIt: unfinished('English-it', 'Inglese'),
-  englishJa: unfinished('English-ja', '英語 '),
-  englishKo: unfinished('English-ko', '영어'),
-  englishPt: unfinished('English-pt', 'Inglês'),
-  englishRu: unfinished('English-ru', 'Английский'),
-  englishTh: unfinished('English-th', 'อังกฤษ'),
-  englishZh: unfinished('English-zh', '英语'),
+/** The course's name in the game's records: "English-es" is "englishEs" and "Spanish" "spanish". */
+export const courseKey = (id: string): string => {
+  const [study = '', own = ''] = id.split('-')
+  return study.toLowerCase() + own.charAt(0).toUpperCase() + own.slice(1)
 }
 
-export type StudyLanguages = Record<keyof typeof courseTable, StudyLanguage>
+type KeyOf<Id extends string> = Id extends `${infer Study}-${infer Own}` ? `${Uncapitalize<Study>}${Capitalize<Own>}` : Uncapitalize<Id>
+export type StudyLanguages = Record<KeyOf<OtherLanguage | EnglishCourse>, StudyLanguage>
 
-/** By English course: what its players call their own language. */
-export const englishLanguages: Readonly<Record<string, string>> = {
-  'English-ar': 'العربية',
-  'English-de': 'Deutsch',
-  'English-es': 'Español',
-  'English-fr': 'Français',
-  'English-it': 'Italiano',
-  'English-ja': '日本語',
-  'English-ko': '한국어',
-  'English-pt': 'Português',
-  'English-ru': 'Русский',
-  'English-th': 'ไทย',
-  'English-zh': '中文',
-}
+const course = (id: string, name: string, finished: boolean): [key: string, row: StudyLanguage] => [
+  courseKey(id),
+  { id, name, created: false, finished },
+]
+
+const beta: readonly OtherLanguage[] = ['Japanese']
+
+/** The courses: those for English speakers, then English for the speakers of the same languages. */
+export const courseTable = Object.fromEntries([
+  ...otherLanguages.map(id => course(id, beta.includes(id) ? `${id} (Beta)` : id, languages[id].offers !== 'nothing')),
+  ...otherLanguages.map(own => course(englishCourseOf(own), languages[own].english, languages[own].offers === 'both')),
+]) as StudyLanguages
 
 /** The language that a course teaches, and the one that its players speak. */
 export function languagesOf(course: string): { study: string; own: string } {
-  const own = lookUp(englishLanguages, course)
-  return own ? { study: 'English', own } : { study: course, own: 'English' }
+  const speakers = speakersOf(course)
+  return speakers ? { study: 'English', own: languages[speakers].ownName } : { study: course, own: 'English' }
 }
 
 /** What a new player can choose: by the language that the player speaks. */

@@ -1,7 +1,7 @@
-import { lookUp } from '../lookUp'
+import { type Language, taughtIn } from '../course/languages'
 
 /** In the language being learnt. */
-const phrases: Readonly<Record<string, { luck: string; game: string }>> = {
+const phrases = {
   Spanish: { luck: 'Buena Suerte!', game: 'Buen juego!' },
   French: { luck: 'Bonne chance!', game: 'Bien joué!' },
   German: { luck: 'Viel Glück!', game: 'Gut gespielt!' },
@@ -12,11 +12,14 @@ const phrases: Readonly<Record<string, { luck: string; game: string }>> = {
   Korean: { luck: '행운을 빕니다', game: '잘뒀습니다' },
   Portuguese: { luck: 'Boa Sorte!', game: 'Bom Jogo!' },
   Arabic: { luck: 'اللهُ مَعَكَ', game: 'لعبة جيدة' },
-}
+  // They say it in English.
+  Thai: undefined,
+  English: undefined,
+} satisfies Record<Language, { luck: string; game: string } | undefined>
 
 /** What a player can say to the opponent after a battle. */
 export function quickMessages(language: string): { attack: string[]; win: string[]; lose: string[] } {
-  const { luck, game } = lookUp(phrases, language) ?? {}
+  const { luck, game } = phrases[taughtIn(language)] ?? {}
   return {
     attack: ['Have fun!', luck ?? 'Good luck!', 'Great beast!', "I'm feeling lucky!", 'Whoops'],
     win: ['Good game!', game ?? 'Honorable', 'Intense!', 'Well played.', 'Respect!', 'Lady luck was on my side today!', 'Cool spirit!'],

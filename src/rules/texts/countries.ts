@@ -1,3 +1,4 @@
+import { languages, taughtIn } from '../course/languages'
 import { lookUp } from '../lookUp'
 
 /** `code` is the two-letter code of ISO 3166-1. */
@@ -293,18 +294,7 @@ export function filterStringCountry(search: string | null | undefined, texts = (
   )
 }
 
-const languageCountries: Record<string, string> = {
-  Spanish: 'ES',
-  French: 'FR',
-  Portuguese: 'BR',
-  Chinese: 'CN',
-  Italian: 'IT',
-  Russian: 'RU',
-  Thai: 'TH',
-  Arabic: 'SA',
-  German: 'DE',
-  Japanese: 'JP',
-  Korean: 'KR',
+export function getFlagIcon(course: string): string {
+  const language = taughtIn(course)
+  return flagOf(language === 'English' ? 'US' : languages[language].country)
 }
-
-export const getFlagIcon = (language: string): string => flagOf(lookUp(languageCountries, language) ?? 'US')

@@ -1,12 +1,7 @@
-import { courseTable } from '../course/studyLanguages'
-import { lookUp } from '../lookUp'
+import { languages, speakersOf } from '../course/languages'
 
-/** The word for English in the language of those who study it, by course. */
-const englishWordsObj: Readonly<Record<string, string>> = Object.fromEntries(
-  Object.values(courseTable)
-    .filter(({ id }) => id.startsWith('English-'))
-    .map(({ id, name }) => [id, name]),
-)
-
-/** The language being learned, as a sentence to the player names it. */
-export const getLanguage = (course: string): string => lookUp(englishWordsObj, course) ?? course
+/** The language being learned, as a sentence to the player names it: English in the words of those who study it. */
+export function getLanguage(course: string): string {
+  const speakers = speakersOf(course)
+  return speakers ? languages[speakers].english : course
+}

@@ -1,22 +1,10 @@
-import { lookUp } from '../lookUp'
-import { whichLanguage } from './loc'
-
-const codes: Readonly<Record<string, string>> = {
-  Arabic: 'ar',
-  Chinese: 'zh',
-  French: 'fr',
-  German: 'de',
-  Italian: 'it',
-  Japanese: 'ja',
-  Korean: 'ko',
-  Portuguese: 'pt',
-  Russian: 'ru',
-  Spanish: 'es',
-  Thai: 'th',
-}
+import { languages, speakersOf, taughtIn } from '../course/languages'
 
 /** Of what is learnt in a course. Its English courses are named after those who take them. */
-export const studiedCode = (course?: string): string => lookUp(codes, course) ?? 'en'
+export function studiedCode(course?: string): string {
+  const language = taughtIn(course)
+  return language === 'English' ? 'en' : languages[language].code
+}
 
 /** Of the texts around it: the game speaks English and Spanish. */
-export const interfaceCode = (course?: string): string => (lookUp(whichLanguage, course) === 'Spanish' ? 'es' : 'en')
+export const interfaceCode = (course?: string): string => (speakersOf(course) === 'Spanish' ? 'es' : 'en')

@@ -1,5 +1,6 @@
+import { type Language, speakersOf } from '../course/languages'
 import { lookUp } from '../lookUp'
-import { type InterfaceLanguage, languageNames, namedTexts } from './namedTexts'
+import { languageNames, namedTexts } from './namedTexts'
 
 /** `told` is what `loc` answers, and what others may look for. Players read `drawn`. */
 export type SpanishText = string | { told: string; drawn: string }
@@ -14,21 +15,6 @@ const GAP = '{string}'
 const gaps = /\{string\}|\{name\}|\{word\}/
 const allGaps = new RegExp(gaps, 'g')
 
-/** The interface language of the English courses, each made for the speakers of one language. */
-export const whichLanguage: Readonly<Record<string, InterfaceLanguage>> = {
-  'English-ar': 'Arabic',
-  'English-de': 'German',
-  'English-es': 'Spanish',
-  'English-fr': 'French',
-  'English-it': 'Italian',
-  'English-ja': 'Japanese',
-  'English-ko': 'Korean',
-  'English-pt': 'Portuguese',
-  'English-ru': 'Russian',
-  'English-th': 'Thai',
-  'English-zh': 'Chinese',
-}
-
 let told: Readonly<Record<string, string>> = {}
 /** Also by what `loc` has told. */
 let drawn: Readonly<Record<string, string>> = {}
@@ -39,12 +25,12 @@ let drawn: Readonly<Record<string, string>> = {}
  */
 export function loc(key: string | null | undefined, course?: string | null, argument: string | number = ''): string {
   if (!key) return ''
-  const language = lookUp(whichLanguage, course) ?? 'English'
+  const language = speakersOf(course) ?? 'English'
   const text = textIn(language, key, told) ?? lookUp(languageNames, key)?.English ?? lookUp(namedTexts, key) ?? key
   return text.replace(allGaps, () => String(argument))
 }
 
-const textIn = (language: InterfaceLanguage, key: string, spanish: Readonly<Record<string, string>>): string | undefined =>
+const textIn = (language: Language, key: string, spanish: Readonly<Record<string, string>>): string | undefined =>
   (language === 'Spanish' ? lookUp(spanish, key) : undefined) ?? lookUp(languageNames, key)?.[language]
 
 /** A text that begins with a gap begins with a number or a name. Where the rest says enough, that may be in small letters. */
@@ -80,7 +66,7 @@ let hasSpanish = false
 let spanishFile: Promise<void> | undefined
 
 /** Tells whether the texts that the players of a course read are there: those in Spanish are long, and few need them. */
-export const hasTexts = (course?: string | null): boolean => hasSpanish || lookUp(whichLanguage, course) !== 'Spanish'
+export const hasTexts = (course?: string | null): boolean => hasSpanish || speakersOf(course) !== 'Spanish'
 
 export function takeSpanish(texts: SpanishTexts): void {
   const rows = Object.entries(texts).map(([key, text]) => [key, typeof text === 'string' ? { told: text, drawn: text } : text] as const)
@@ -106,7 +92,7 @@ export function bringTexts(): Promise<void> {
 
 /** "21st" and "4th-5th", as a number with a sign. */
 const ordinals = /^\d[\d,]*(?:st|nd|rd|th)(?:-\d+(?:st|nd|rd|th))?:?$/
-const ordinalSigns: { [Language in InterfaceLanguage]?: string } = { Spanish: '.º' }
+const ordinalSigns: { [Name in Language]?: string } = { Spanish: '.º' }
 
 type Translate = (text: string, course?: string | null) => string
 
@@ -117,7 +103,7 @@ function remembered(find: Translate): Translate {
   const known = new Map<string, string>()
   let source = drawn
   return (text, course) => {
-    if (!lookUp(whichLanguage, course)) return text
+    if (!speakersOf(course)) return text
     if (source !== drawn) known.clear()
     source = drawn
     const name = `${course} ${text}`
@@ -150,7 +136,7 @@ export const translateName: Translate = remembered((name, course) => {
 })
 
 function find(text: string, course: string | null | undefined, among: () => Patterns): string | undefined {
-  const language = lookUp(whichLanguage, course)
+  const language = speakersOf(course)
   const words = text.trim()
   if (!language || !/\p{L}/u.test(words)) return undefined
   // A course is named after what it teaches, not after who it is for.
@@ -160,7 +146,7 @@ function find(text: string, course: string | null | undefined, among: () => Patt
   return other === undefined ? undefined : text.replace(words, () => other)
 }
 
-function asOrdinal(text: string, language: InterfaceLanguage): string | undefined {
+function asOrdinal(text: string, language: Language): string | undefined {
   const sign = ordinalSigns[language]
   return sign && ordinals.test(text) ? text.replace(/[a-z]+/g, sign) : undefined
 }
@@ -168,7 +154,7 @@ function asOrdinal(text: string, language: InterfaceLanguage): string | undefine
 /** "T-rex" stays. */
 const withSmallLetter = (text: string) => text.replace(/^\p{Lu}(?=\p{Ll})/u, letter => letter.toLowerCase())
 
-function fill(text: string, language: InterfaceLanguage, course: string | null | undefined, among: () => Patterns): string | undefined {
+function fill(text: string, language: Language, course: string | null | undefined, among: () => Patterns): string | undefined {
   if (language !== 'Spanish') return undefined
   for (const { beginning, looks, text: spanish } of among()) {
     const [, ...values] = (text.startsWith(beginning) && looks.exec(text)) || []

@@ -1,3 +1,5 @@
+import { englishCourseOf, type Language, languages, otherLanguages } from '../course/languages'
+
 /** English texts that are asked for by a name. All others are their own key. */
 export const namedTexts: Readonly<Record<string, string>> = {
   'switch on': 'On',
@@ -24,34 +26,8 @@ export const namedTexts: Readonly<Record<string, string>> = {
   coinsShort: 'Coins',
 }
 
-export type InterfaceLanguage =
-  'English' | 'Arabic' | 'German' | 'Spanish' | 'French' | 'Italian' | 'Japanese' | 'Korean' | 'Portuguese' | 'Russian' | 'Thai' | 'Chinese'
-
 /** What English, and the language of each English course's players, is called there. */
-export const languageNames: Readonly<Record<string, { English: string } & { [Language in InterfaceLanguage]?: string }>> = {
-  English: {
-    English: 'English',
-    Arabic: 'الإنجليزية',
-    German: 'Englisch',
-    Spanish: 'Inglés',
-    French: 'Anglais',
-    Italian: 'Inglese',
-    Japanese: '英語 ',
-    Korean: '영어',
-    Portuguese: 'Inglês',
-    Russian: 'Английский',
-    Thai: 'อังกฤษ',
-    Chinese: '英语',
-  },
-  'English-ar': { English: 'Arabic', Arabic: 'العربية' },
-  'English-de': { English: 'German', German: 'Deutsch' },
-  'English-es': { English: 'Spanish', Spanish: 'Español' },
-  'English-fr': { English: 'French', French: 'Français' },
-  'English-it': { English: 'Italian', Italian: 'Italiano' },
-  'English-ja': { English: 'Japanese', Japanese: '日本語' },
-  'English-ko': { English: 'Korean', Korean: '한국어' },
-  'English-pt': { English: 'Portuguese', Portuguese: 'Português' },
-  'English-ru': { English: 'Russian', Russian: 'Русский' },
-  'English-th': { English: 'Thai', Thai: 'ไทย' },
-  'English-zh': { English: 'Chinese', Chinese: '中文' },
+export const languageNames: Readonly<Record<string, { English: string } & { [Name in Language]?: string }>> = {
+  English: { English: 'English', ...Object.fromEntries(otherLanguages.map(name => [name, languages[name].english])) },
+  ...Object.fromEntries(otherLanguages.map(name => [englishCourseOf(name), { English: name, [name]: languages[name].ownName }])),
 }

@@ -1,7 +1,7 @@
 import { getBeastInfo } from '../beasts/beastInfo'
 import { shownName } from '../beasts/beastNames'
-import { lookUp } from '../lookUp'
-import { loc, whichLanguage } from './loc'
+import { speakersOf } from '../course/languages'
+import { loc } from './loc'
 
 type Opponent = { img: string; level: number | string; name?: string }
 
@@ -17,7 +17,7 @@ function inSpanish(kind: string, level: Opponent['level']): string {
 /** A sentence about a beast, from one with a gap for "level 2 Boa". */
 export function tellOf({ img, level, name }: Opponent, sentence: string, language?: string): string {
   const kind = getBeastInfo('name', img)
-  if (lookUp(whichLanguage, language) !== 'Spanish') return loc(sentence, language, `level ${level} ${name ? shownName(name) : kind}`)
+  if (speakersOf(language) !== 'Spanish') return loc(sentence, language, `level ${level} ${name ? shownName(name) : kind}`)
   const text = loc(sentence, language, inSpanish(loc(kind, language), level))
   return text.replace(/\p{L}/u, first => first.toUpperCase())
 }

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native'
 import { hear, openModal, press } from '../../app/testModal'
+import { courseTable } from '../../rules/course/studyLanguages'
 
 jest.mock('../../platform/identity', () => ({ ...jest.requireActual<object>('../../platform/identity'), getToken: async () => 'token' }))
 
@@ -8,7 +9,8 @@ it('lists the courses by what was learnt there, and begins none without an accou
   const game = await openModal('languages', {}, { language: 'French' }, { 'get-languages': accounts })
   expect(screen.getByText('120,000')).toBeTruthy()
   expect(screen.getAllByText(/^(Spanish|French|German)$/).map(({ props }) => props.children)).toEqual(['Spanish', 'French', 'German'])
-  expect(screen.getAllByRole('button', { name: /^(Start|Continue)$/ })).toHaveLength(8)
+  const offered = Object.values(courseTable).filter(({ finished }) => finished)
+  expect(screen.getAllByRole('button', { name: /^(Start|Continue)$/ })).toHaveLength(offered.length - 1)
   expect(game.state.achievements).toMatchObject({ '100k_questions': 1, '500k_questions': 0 })
   await press('Continue')
   await hear('You must create an account before starting a new language.')

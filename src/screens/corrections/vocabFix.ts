@@ -1,4 +1,5 @@
 import type { DiscussedItem } from '../../rules/course/courseRecords'
+import { type Language, taughtIn } from '../../rules/course/languages'
 import { blanks } from '../../rules/course/wordFixes'
 import { joinParts } from '../../rules/course/wordKeys'
 
@@ -42,11 +43,25 @@ const hasGap = (texts?: string | readonly string[]): boolean => Array.isArray(te
 const trimAll = <Texts extends string | string[] | undefined>(texts: Texts): Texts =>
   (Array.isArray(texts) ? texts.map(text => text.trim()) : texts?.trim()) as Texts
 
-const parted = ['Spanish', 'English', 'German', 'French', 'Italian', 'Portuguese', 'Russian']
+/** Whether the parts of a sentence have to end with a blank. */
+const isParted = {
+  English: true,
+  Spanish: true,
+  French: true,
+  German: true,
+  Russian: true,
+  Italian: true,
+  Portuguese: true,
+  Thai: false,
+  Japanese: false,
+  Korean: false,
+  Chinese: false,
+  Arabic: false,
+} satisfies Record<Language, boolean>
 
 /** Languages that part their words need a blank after every part but the last. */
 const sentenceHasCorrectSpacing = (parts: string | readonly string[], language: string): boolean =>
-  !parted.includes(language) || typeof parts === 'string' || parts.slice(0, -1).every(part => part === '' || part.endsWith(' '))
+  !isParted[taughtIn(language)] || typeof parts === 'string' || parts.slice(0, -1).every(part => part === '' || part.endsWith(' '))
 
 /** Why the draft can't be sent, or nothing. `language` is the name of the language that is learnt. */
 export function findFault(item: DiscussedItem, draft: Draft, language: string): string | undefined {

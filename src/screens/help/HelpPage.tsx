@@ -6,7 +6,7 @@ import { FadingScroll } from '../../kit/frames/FadingScroll'
 import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { translateHelp } from '../../requests/help'
-import { englishLanguages } from '../../rules/course/studyLanguages'
+import { languages, speakersOf } from '../../rules/course/languages'
 import { lookUp } from '../../rules/lookUp'
 import { type HelpParagraph, helpPages } from '../../rules/texts/helpPages'
 import { HelpEntries, Sentence } from './HelpEntries'
@@ -47,7 +47,7 @@ function HelpPage({ whichModal, showModal, server, language, version }: Game) {
   }
 
   useAtOpening(() => {
-    if (lookUp(englishLanguages, language)) void pressHandler()
+    if (speakersOf(language)) void pressHandler()
   })
 
   const page = (isTranslated ? translated : english).map((entry, place) => ({ ...entry, picture: pictures[whichPage]?.[place] }))
@@ -74,8 +74,10 @@ function HelpPage({ whichModal, showModal, server, language, version }: Game) {
   )
 }
 
-const nameOfTranslation = (language: string) =>
-  language.includes('English') ? (lookUp(englishLanguages, language) ?? 'Translate') : language
+function nameOfTranslation(language: string): string {
+  const speakers = speakersOf(language)
+  return speakers ? languages[speakers].ownName : language
+}
 
 export default withGame(fromGame, HelpPage)
 

@@ -1,21 +1,12 @@
-import { lookUp } from '../../rules/lookUp'
+import { languages, speakersOf } from '../../rules/course/languages'
+import { studiedCode } from '../../rules/texts/languageCodes'
 
-const codes: Record<string, string> = {
-  Spanish: 'es',
-  French: 'fr',
-  German: 'de',
-  Russian: 'ru',
-  Italian: 'it',
-  Portuguese: 'pt',
-  Thai: 'th',
-  Japanese: 'ja',
-  Korean: 'ko',
-  Chinese: 'zh-CN',
-  Arabic: 'ar',
-}
+/** The translator knows two ways to write Chinese. */
+const codeThere = (code: string) => (code === 'zh' ? 'zh-CN' : code)
 
 /** The page on the web that translates a text of the course into the player's language. */
 export function getTranslatorAddress(page: string, course: string, text: string): string {
-  const [study, own] = course.startsWith('English-') ? ['en', course.slice('English-'.length)] : [lookUp(codes, course) ?? 'es', 'en']
-  return `${page}?sl=${study}&tl=${own === 'zh' ? codes.Chinese : own}&text=${encodeURIComponent(text)}&op=translate`
+  const speakers = speakersOf(course)
+  const own = speakers ? languages[speakers].code : 'en'
+  return `${page}?sl=${codeThere(studiedCode(course))}&tl=${codeThere(own)}&text=${encodeURIComponent(text)}&op=translate`
 }

@@ -1,7 +1,8 @@
+import type { OfferedCourse } from '../../rules/course/languages'
 import { lookUp } from '../../rules/lookUp'
 
 /** Each course is a book. The player takes it from the shelf and finds it open on the next page. */
-const covers: Record<string, string> = {
+const covers = {
   Spanish: '#d9483f',
   French: '#4a7fd6',
   German: '#57506e',
@@ -11,6 +12,6 @@ const covers: Record<string, string> = {
   Thai: '#8a5cd0',
   Japanese: '#e0719a',
   'English-es': '#2f9fa8',
-}
+} satisfies Record<OfferedCourse, string>
 
-export const coverOf = (course: string): string => lookUp(covers, course) ?? '#3366c9'
+export const coverOf = (course: string): string => lookUp<string>(covers, course) ?? '#3366c9'

@@ -1,6 +1,8 @@
 import type { BeastRecord, CollarRecord } from '../../rules/beasts/beastRecords'
 import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
 import type { PlayerRow, ProfileRecord } from '../../rules/contests/rankingRecords'
+import type { OfferedCourse } from '../../rules/course/languages'
+import type { StudyLanguages } from '../../rules/course/studyLanguages'
 import { parseJson } from '../../rules/json'
 
 /** What a row tells of a player, as a profile shows it while the whole record is on its way. */
@@ -48,18 +50,20 @@ export const fightersOf = (profile: Partial<ProfileRecord>): Fighter[] =>
 export const mainKindOf = (profile: Partial<ProfileRecord>): string | undefined =>
   fightersOf(profile).find(({ slot }) => slot === 0)?.beast.img
 
-const courses = [
-  ['spanish', 'Spanish'],
-  ['russian', 'Russian'],
-  ['french', 'French'],
-  ['german', 'German'],
-  ['italian', 'Italian'],
-  ['portuguese', 'Portuguese'],
-  ['thai', 'Thai'],
-  ['japanese', 'Japanese'],
-  ['korean', 'Korean'],
-  ['englishEs', 'English-es'],
-] as const
+/** In the order of their flags. */
+const courses = {
+  Spanish: 'spanish',
+  Russian: 'russian',
+  French: 'french',
+  German: 'german',
+  Italian: 'italian',
+  Portuguese: 'portuguese',
+  Thai: 'thai',
+  Japanese: 'japanese',
+  Korean: 'korean',
+  'English-es': 'englishEs',
+} satisfies Record<OfferedCourse | 'Korean', keyof StudyLanguages>
 
 /** The courses that the player has begun. */
-export const coursesOf = (profile: Partial<ProfileRecord>): string[] => courses.flatMap(([key, course]) => (profile[key] ? [course] : []))
+export const coursesOf = (profile: Partial<ProfileRecord>): string[] =>
+  Object.entries(courses).flatMap(([course, key]) => (profile[key] ? [course] : []))

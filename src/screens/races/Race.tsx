@@ -10,7 +10,7 @@ import type { ModeProps } from '../../questions/contract'
 import type { RacePlayer, RaceQuestion } from '../../rules/contests/raceRecords'
 import { getParsedName } from '../../rules/contests/races'
 import { convertGradeToNumber } from '../../rules/course/grades'
-import { englishLanguages } from '../../rules/course/studyLanguages'
+import { speakersOf } from '../../rules/course/languages'
 import { lookUp } from '../../rules/lookUp'
 import { screenOpenerOf } from '../../rules/screenProps'
 import { Grammar } from '../quiz/Grammar'
@@ -63,7 +63,7 @@ export function Race({ race, connection }: Props) {
     connection.setObservingPlayer(racer.username, autoObserve)
   }
 
-  const isReversed = (lookUp(englishLanguages, language) !== undefined) !== (isCustom && usesOppositeLanguage)
+  const isReversed = (speakersOf(language) !== undefined) !== (isCustom && usesOppositeLanguage)
   const question = flow.question && !flow.isHidden && (
     <Question
       key={`${observingPlayer} ${flow.place}`}

@@ -13,8 +13,9 @@ import { Text } from '../../platform/text'
 import { saysReading } from '../../questions/latinAnswer'
 import { answersTalk } from '../../questions/typedAnswer'
 import { convertGradeToNumber } from '../../rules/course/grades'
+import { taughtIn } from '../../rules/course/languages'
 import { getImageSource } from '../../rules/rewards/rewardIcons'
-import { getConversation, getCurrentConversation, type Speaker, studyLanguageOf } from './conversations'
+import { getConversation, getCurrentConversation, type Speaker } from './conversations'
 
 const speakers = { girl: 'lyss', guy: 'liam' } as const satisfies Record<string, Speaker>
 const UNTIL_FOCUS = 50
@@ -42,8 +43,7 @@ function Conversations({ speaker, hideModal, language, grade, ...game }: Props<t
 
   const submit = () => {
     if (typed.trim() === '') return
-    const isRight =
-      answersTalk(typed, line.you, line.hasOwnWords) || saysReading(typed, line.latin, studyLanguageOf(language), line.hasOwnWords)
+    const isRight = answersTalk(typed, line.you, line.hasOwnWords) || saysReading(typed, line.latin, taughtIn(language), line.hasOwnWords)
     if (!isRight) {
       soundPlayer.playIncorrect(null, globalVolume)
       setStage('startOver')
@@ -77,7 +77,7 @@ function Conversations({ speaker, hideModal, language, grade, ...game }: Props<t
   }
   const { text, studied, button, press } = stages[stage]
   const isAsking = stage === 'conversation'
-  const task = `Write in ${studyLanguageOf(language)}: "${line.translated}".`
+  const task = `Write in ${taughtIn(language)}: "${line.translated}".`
   const action = (style: ViewStyle) => (
     <Button kind="green" size="big" text={button} onPress={press} textStyle={{ fontSize: 5 * u }} style={[{ height: 12.6 * u }, style]} />
   )

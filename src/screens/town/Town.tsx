@@ -10,7 +10,6 @@ import { edge } from '../../platform/safeArea'
 import { FIRST_SHOP_PRICE } from '../../rules/rewards/shops'
 import { screenOpenerOf } from '../../rules/screenProps'
 import { useFirstHelp } from '../shared/useFirstHelp'
-import { hasConversations } from './conversations'
 import { PlayersShop } from './PlayersShop'
 import { StreetChest } from './StreetChest'
 import { Person, Stall, StreetThings } from './StreetThings'
@@ -68,7 +67,6 @@ function Town(game: FromGame) {
     passTutorialStage(MEETING_LIAM)
     open('guy')
   }
-  const talks = hasConversations(language)
   const stall = sized(26.4)
   return (
     <View style={styles.fill}>
@@ -77,8 +75,8 @@ function Town(game: FromGame) {
         <Stall size={stall} style={{ position: 'absolute', left: width * 0.31 - stall / 2, top: height * 0.735 - stall }} />
       </StreetThings>
       <PlayersShop shop={currentShop} onPress={() => open('business')} />
-      {talks && <Person who="Lyss" at={61} onPress={() => open('girl')} />}
-      {talks && <Person who="Liam" at={43} onPress={meetLiam} />}
+      <Person who="Lyss" at={61} onPress={() => open('girl')} />
+      <Person who="Liam" at={43} onPress={meetLiam} />
       <Person who="Trader" at={19} onPress={() => open('trader')} />
       <StreetChest type="timed" {...rest} />
       <StreetChest type="normal" {...rest} />

@@ -12,10 +12,12 @@ it.each(Object.keys(talks))('Lyss and Liam speak %s, and take the model for righ
   for (const speaker of speakers) {
     const conversations = hints[speaker].map((_, index) => getConversation(course, speaker, index).conversation)
     expect(conversations.map(lines => lines.length)).toEqual(lengths(speaker))
-    for (const { you, model, hasOwnWords, hint, translated } of conversations.flat()) {
+    for (const { you, latin, model, hasOwnWords, hint, translated } of conversations.flat()) {
       expect([model, answersTalk(model, you, hasOwnWords)]).toEqual([model, true])
       if (hasOwnWords) expect([you[0], answersTalk(you[0]!, you, true)]).toEqual([you[0], false])
       expect(hint && translated).toBeTruthy()
+      // Who has no keyboard for another script can answer, too.
+      if (/(?!\p{Script=Latin})\p{L}/u.test(model)) expect([model, latin]).not.toEqual([model, []])
       expect(you.filter(answer => answer.trim() === '')).toEqual([])
     }
   }

@@ -1,7 +1,6 @@
 import { inLatin } from '../../questions/latinAnswer'
-import { lookUp } from '../../rules/lookUp'
+import { speakersOf, taughtIn } from '../../rules/course/languages'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
-import { whichLanguage } from '../../rules/texts/loc'
 import { talks } from './talks'
 import { hints } from './talks/hints'
 import { readAnswer } from './talks/latin'
@@ -33,14 +32,6 @@ type Conversation = {
   conversation: Line[]
 }
 
-/** The language that the course teaches. */
-export const studyLanguageOf = (course: string): string => (lookUp(whichLanguage, course) ? 'English' : course)
-
-const talksOf = (course: string): Talks | undefined => lookUp(talks, studyLanguageOf(course))
-
-/** Lyss and Liam are only on the street where they have something to say. */
-export const hasConversations = (course: string): boolean => talksOf(course) !== undefined
-
 const readAnswers = (line: TalkLine, language: string): string[] =>
   answersOf(line).flatMap(answer => {
     const reading = readAnswer(answer, language) ?? inLatin(answer, language)
@@ -60,8 +51,9 @@ const comeBack: Record<Speaker, string> = {
 /** One of the four conversations with Lyss or Liam, for the players of a course. */
 export function getConversation(course: string, speaker: Speaker, index: number): Conversation {
   const isFirst = index === 0
-  const own = lookUp(talks, lookUp(whichLanguage, course))?.[speaker][index]
-  const lines = talksOf(course)?.[speaker][index] ?? []
+  const speakers = speakersOf(course)
+  const own = speakers && talks[speakers][speaker][index]
+  const lines = talks[taughtIn(course)][speaker][index] ?? []
   return {
     start: isFirst && speaker === 'liam' ? "Hey, let's have a conversation!" : "Hey let's have a conversation!",
     end: isFirst ? comeBack[speaker] : 'Wow! That was great!',
@@ -70,7 +62,7 @@ export function getConversation(course: string, speaker: Speaker, index: number)
     conversation: lines.map((line, at) => {
       const ownLine = own?.[at]
       const [hint = '', translated = ''] = ownLine ? [ownLine[0], modelOf(ownLine)] : (hints[speaker][index]?.[at] ?? [])
-      const latin = readAnswers(line, studyLanguageOf(course))
+      const latin = readAnswers(line, taughtIn(course))
       return { them: bound(line[0]), hint, translated, you: answersOf(line), latin, model: modelOf(line), hasOwnWords: line.length > 2 }
     }),
   }

@@ -5,10 +5,10 @@ import { OwnBeastContext } from '../../kit/beasts/ownBeast'
 import { useTitle } from '../../kit/frames/titleId'
 import { useDrawn } from '../../kit/motion/useDrawn'
 import { SMALLEST_TEXT } from '../../kit/texts/fit'
-import { lookUp } from '../../rules/lookUp'
+import { speakersOf } from '../../rules/course/languages'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { ScreenKey } from '../../rules/screenKeys'
-import { loc, whichLanguage } from '../../rules/texts/loc'
+import { loc } from '../../rules/texts/loc'
 import { categoryPicture } from '../shared/categoryPictures'
 import { LitPlace } from '../shared/Spotlight'
 
@@ -56,7 +56,7 @@ export function VocabTop(view: Props) {
   const heading = useTitle()
   const title = loc(titles[gameScreen] ?? category?.name, language)
   const isMeasured = gameScreen === 'brightwayVocab' && maxValue > FEWEST
-  const isOwnLanguage = lookUp(whichLanguage, language) !== undefined
+  const isOwnLanguage = speakersOf(language) !== undefined
   const isPointed = tutorialFirst === 2 && ((hints.showFinger && hiddenGrade > 0) || hints.showFingerForBeginners)
   const bar: ViewStyle = {
     height: 13.8 * u,

@@ -1,3 +1,4 @@
+import type { Language } from '../../../rules/course/languages'
 import { arabic } from './arabic'
 import { chinese } from './chinese'
 import { english } from './english'
@@ -13,7 +14,7 @@ import type { Talks } from './talkRecords'
 import { thai } from './thai'
 
 /** What Lyss and Liam say, by the name of the language. */
-export const talks: Readonly<Record<string, Talks>> = {
+export const talks: Readonly<Record<Language, Talks>> = {
   Arabic: arabic,
   Chinese: chinese,
   English: english,
