@@ -15,9 +15,13 @@ function focus(view: View | null): void {
 
 const isNowhere = () => (document.activeElement ?? document.body) === document.body
 
-/** What had the focus is gone or can't be pressed any more: it goes on here. */
+const UNTIL_NEXT_LOOK = 100
+
+/** What had the focus is gone or can't be pressed any more: it goes on here. Some things go a moment after what takes their place. */
 export function goOnIn(view: View | null): void {
-  if (usesKeys && isNowhere()) focus(view)
+  const look = () => usesKeys && isNowhere() && focus(view)
+  look()
+  setTimeout(look, UNTIL_NEXT_LOOK)
 }
 
 /** By then whatever leads the focus on by itself has done so. */
@@ -42,8 +46,6 @@ export function keepIn(view: View | null): () => void {
     clearTimeout(timer)
   }
 }
-
-const UNTIL_NEXT_LOOK = 100
 
 /** A window that is still on its way out would take the focus back. */
 export function leadTo(view: View | null): void {

@@ -3,6 +3,7 @@ import { Beast, Label, Picture, useLayout } from '../../kit'
 import { SpiritBadge } from '../../kit/beasts/badges'
 import { useNames } from '../../kit/texts/useTexts'
 import type { PossibleReward } from '../../requests/superChests'
+import { shownName } from '../../rules/beasts/beastNames'
 import { getCollarImage } from '../../rules/beasts/collars'
 import { getImageSource, getRewardString } from '../../rules/rewards/rewardIcons'
 
@@ -19,7 +20,7 @@ type Props = {
 /** In words. */
 export function nameOfPrize(reward: PossibleReward): string {
   if (reward.type === 'spirit') return reward.details.name
-  if (reward.details) return reward.details.name
+  if (reward.details) return shownName(reward.details.name)
   return reward.collar?.name ?? getRewardString(Number(reward.amount), reward.type)
 }
 
