@@ -164,6 +164,25 @@ it('gives the week of the clan bosses to no clan that was made up on its last da
   expect(clans.find(({ clan }) => clan === 'Sunday Kings')).toMatchObject({ total: 0 })
 })
 
+it('lists the clans that have members, and one’s own, when a crowd has founded hundreds', async () => {
+  const { store } = server.context
+  const founded = "'crowd' || n from generate_series(1, 400) n"
+  await store.query(`insert into accounts (created, id) select 0, ${founded}`)
+  await store.query(`insert into players (created, key, username, account_id) select 0, 'crowd' || n, 'crowd' || n, ${founded}`)
+  await store.query(`insert into clans (language, slogan, created, name, key) select 'Spanish', '', 0, 'crowd' || n, ${founded}`)
+  await store.query(
+    `insert into clan_members (language, role, joined, player, clan, real_player) select 'Spanish', 0, 0, 'crowd' || n, 'crowd' || n, ${founded}`,
+  )
+  const [olga, pavel] = [await server.player('Olga'), await server.player('Pavel')]
+  await olga.ask('create-clan', { clanName: 'Two Friends', slogan: '' })
+  await pavel.ask('request-to-join', { clan: 'Two Friends' })
+  await olga.ask('accept-request-to-join', { clan: 'Two Friends', member: 'Pavel' })
+  const lone = await server.player('Quentin')
+  await lone.ask('create-clan', { clanName: 'Lone Wolf', slogan: '' })
+  const listed = ((await lone.ask('get-clan-rankings')).answer as ClanRecord[]).map(({ name }) => name)
+  expect([listed.length, listed.includes('Two Friends'), listed.at(-1)]).toEqual([301, true, 'Lone Wolf'])
+})
+
 it('shows nobody what a form would refuse', async () => {
   const [ann, account] = [await server.player('Ann'), await server.account()]
   const clan = (clanName: string, slogan: string) => ann.ask('create-clan', { clanName, slogan })

@@ -1,5 +1,6 @@
 import { DAY } from '../../src/rules/clock'
 import type { ClanRecord } from '../../src/rules/contests/clanRecords'
+import { sortClans } from '../../src/rules/contests/clanWars'
 import type { PrivateMessage } from '../../src/rules/social/messageRecords'
 import { bossWins } from '../clans/bosses'
 import {
@@ -105,15 +106,20 @@ export const getClanData = request(
   },
 )
 
+/** Nobody scrolls further, and anybody can found a thousand. */
+const LISTED = 300
+
+/** The best clans of the course, and the player's own. */
 export const getClanRankings = request(
   'get-clan-rankings',
   { who: 'player', body: { language: course }, limit: reads },
-  async ({ body: { language }, store, settings, now }) => {
-    return keepAWhile(store, `clans ${language}`, now, async () => {
+  async ({ body: { language }, player, store, settings, now }) => {
+    const clans = await keepAWhile(store, `clans ${language}`, now, async () => {
       const season = await runningSeason({ store, settings }, language, now)
       const wins = await bossWins(store, language, now)
-      return (await listClans(store, language)).map(clan => clanRecord(clan, standingIn(season, clan), wins.get(clan.key)))
+      return sortClans((await listClans(store, language)).map(clan => clanRecord(clan, standingIn(season, clan), wins.get(clan.key))))
     })
+    return clans.filter(({ name }, place) => place < LISTED || keyOf(name) === player.clan_key)
   },
 )
 
