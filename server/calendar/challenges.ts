@@ -1,7 +1,8 @@
 import type { EventChallenge } from '../../src/rules/contests/rankingRecords'
+import type { WeeklyCounter } from '../../src/rules/rewards/counters'
 
 type Row = [
-  key: string,
+  key: WeeklyCounter,
   title: string,
   neededToComplete: number,
   reward: EventChallenge['reward'],

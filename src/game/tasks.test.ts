@@ -4,12 +4,13 @@ import { testGame } from '../app/testGame'
 import { getGoLocation } from '../rules/contests/events'
 import { WEEKLY_EVENTS_LVL } from '../rules/levelGates'
 import { lookUp } from '../rules/lookUp'
+import type { Counter } from '../rules/rewards/counters'
 import { dailyQuestTable, seasonQuestTable } from '../rules/rewards/dailyQuests'
 import { onlineModes } from '../state/onlineModes'
 
 /** What the game counts of that which players do in a place. */
-const battles = ['allBattlesWon', 'questionsAnsweredCorrectly']
-const deedsAt: Readonly<Record<string, readonly string[]>> = {
+const battles: Counter[] = ['allBattlesWon', 'questionsAnsweredCorrectly']
+const deedsAt: Readonly<Record<string, readonly Counter[]>> = {
   forest: [...battles, 'studyAndBattleWon'],
   playAndLearn: [...battles, 'studyAndBattleWon'],
   worstVocab: [...battles, 'worstVocabBattlesWon'],

@@ -1,6 +1,7 @@
 import { testGame } from '../../app/testGame'
 import { DAY, now } from '../../rules/clock'
 import type { MonthlyEvent, WeeklyEvent } from '../../rules/contests/rankingRecords'
+import type { Counter } from '../../rules/rewards/counters'
 import type { State } from '../../state/state'
 import { CancelNotification, ScheduleNotification } from '../reminders'
 
@@ -24,7 +25,7 @@ it.each([
   const game = play({ weeklyEventsAchievements: { arenaTopRank: current, arenaAttacks: 1 } })
   game.setWeeklyAchievement('arenaTopRank', rank, true)
   game.setWeeklyAchievement('arenaAttacks', 2)
-  game.setWeeklyAchievement('constructor', 2)
+  game.setWeeklyAchievement('constructor' as Counter, 2)
   expect(game.state.weeklyEventsAchievements).toEqual({ arenaTopRank: kept, arenaAttacks: 3 })
 })
 

@@ -4,7 +4,7 @@ import { getTrainingRewards } from '../../rules/battles/trainingRewards'
 import { DAY, now, STILL_COUNTS } from '../../rules/clock'
 import { isOnRoad } from '../../rules/course/grades'
 import { lookUp } from '../../rules/lookUp'
-import { monthlyCounters, weeklyCounters } from '../../rules/rewards/counters'
+import { type Counter, deedsOfMonth, type MonthlyDeed, monthlyCounters, weeklyCounters } from '../../rules/rewards/counters'
 import type { Game } from '../game'
 import { CancelNotification, ScheduleNotification } from '../reminders'
 
@@ -14,21 +14,10 @@ const CORRECT_ANSWERS_QUEST = 13
 /** What the next shared profile pays. */
 const COINS_FOR_SHARING = 30
 
-/** The deeds that count in a month of each type. */
-const deedsOfMonth: Record<string, readonly string[]> = {
-  correctCup: ['questionsAnsweredCorrectly'],
-  brightwayBattles: ['worstVocabBattlesWon', 'slowestVocabBattlesWon', 'suggestedVocabBattlesWon'],
-  timesFeedingBeast: ['feedBeast'],
-  trainingModeCorrect: ['trainingModeCorrect'],
-  battlesWon: ['allBattlesWon'],
-  speechCorrect: ['speechCorrect'],
-  goalCorrect: ['goalCorrect'],
-}
-
 const pause = (game: Game): Promise<void> => new Promise(resolve => game.after(BEFORE_ASKING, resolve))
 
 /** Counts for the weekly event. With `best` the amount is a rank, of which the best one stays. */
-export function setWeeklyAchievement(game: Game, key: string, amount: number, best = false): void {
+export function setWeeklyAchievement(game: Game, key: Counter, amount: number, best = false): void {
   const { weeklyEventsAchievements } = game.state
   const current = lookUp(weeklyEventsAchievements, key)
   if (current === undefined) return
@@ -37,10 +26,10 @@ export function setWeeklyAchievement(game: Game, key: string, amount: number, be
 }
 
 /** Counts a deed for the monthly event, if it is what the running one is about. */
-export function setMonthlyEventAmount(game: Game, deed: string, amount: number): void {
+export function setMonthlyEventAmount(game: Game, deed: MonthlyDeed, amount: number): void {
   const { monthlyEvent, monthlyEventsAchievements } = game.state
   const { type } = monthlyEvent
-  if (!amount || !type || !lookUp(deedsOfMonth, type)?.includes(deed)) return
+  if (!amount || !type || !lookUp<readonly MonthlyDeed[]>(deedsOfMonth, type)?.includes(deed)) return
   game.write({ monthlyEventsAchievements: { ...monthlyEventsAchievements, [type]: (monthlyEventsAchievements[type] ?? 0) + amount } })
 }
 

@@ -3,6 +3,7 @@ import type { CollarRecord } from '../../rules/beasts/beastRecords'
 import { DAY, endOfDay, HOUR, now } from '../../rules/clock'
 import { achievementTable } from '../../rules/rewards/achievements'
 import { chestRewards } from '../../rules/rewards/chestRewards'
+import type { Counter } from '../../rules/rewards/counters'
 import { questsOfDay } from '../../state/questsOfDay'
 import type { State } from '../../state/state'
 import { CancelNotification, ScheduleNotification } from '../reminders'
@@ -99,7 +100,7 @@ describe('counting', () => {
     expect(game.saveGame).toHaveBeenCalled()
   })
 
-  it.each([
+  it.each<{ speech: boolean; battleMode: State['battleMode']; key: Counter; counted: number }>([
     { speech: true, battleMode: 'Last Seen', key: 'questionsAnsweredCorrectly', counted: 0 },
     { speech: false, battleMode: 'Last Seen', key: 'questionsAnsweredCorrectly', counted: 2 },
     { speech: false, battleMode: null, key: 'questionsAnsweredCorrectly', counted: 0 },

@@ -7,6 +7,7 @@ import { isOnRoad } from '../../rules/course/grades'
 import { lookUp } from '../../rules/lookUp'
 import { achievementEffects } from '../../rules/rewards/achievementEffects'
 import { checkIfAchievementsPending, getAmount } from '../../rules/rewards/achievementProgress'
+import type { Counter } from '../../rules/rewards/counters'
 import { dailyQuestTable, seasonQuestTable } from '../../rules/rewards/dailyQuests'
 import type { QuestRecord } from '../../rules/rewards/questRecords'
 import { checkIfDailyQuestsPending, isComplete } from '../../rules/rewards/questSets'
@@ -82,7 +83,7 @@ export async function resetDailies(game: Game): Promise<void> {
  * Counts what the player has done, wherever the game keeps count of it: achievements, quests and events. With `set` the
  * counter takes the amount, as a rank does. "weekly" counts for the weekly event alone, "normal" for all but that.
  */
-export function setAchievements(game: Game, key: string, amount = 1, set = false, scope?: 'normal' | 'weekly'): void {
+export function setAchievements(game: Game, key: Counter, amount = 1, set = false, scope?: 'normal' | 'weekly'): void {
   const { passQuest, dailyQuest, byAmount, monthly } = lookUp(achievementEffects, key) ?? {}
   if (passQuest !== undefined) game.setBrightwayQuest(passQuest)
   if (scope !== 'normal') game.setWeeklyAchievement(key, amount, set)
@@ -94,13 +95,13 @@ export function setAchievements(game: Game, key: string, amount = 1, set = false
   game.after(SAVE_AFTER_COUNTING, () => game.saveGame())
 }
 
-function addToAchievement(game: Game, key: string, amount: number, set = false): void {
+function addToAchievement(game: Game, key: Counter, amount: number, set = false): void {
   const { achievements } = game.state
   game.write({ achievements: { ...achievements, [key]: set ? amount : getAmount(achievements, key) + amount } })
 }
 
 /** What some deeds count for depends on how the player plays. */
-function countFurther(game: Game, key: string, amount: number): void {
+function countFurther(game: Game, key: Counter, amount: number): void {
   const { grade, explores, battleMode, useSpeechInDailyQuest, isTraining } = game.state
   switch (key) {
     case 'teachersDefeated':

@@ -80,7 +80,7 @@ export async function setRewards(
 
 /** Keeps the best place in an exam or the League, of all time and of the week. */
 export function noteRank(game: Game, source: 'exams' | 'theLeague', rank: number): void {
-  const key = `${source}TopRank`
+  const key = `${source}TopRank` as const
   const { achievements, weeklyEventsAchievements } = game.state
   const isBetter = (best?: number) => !best || best > rank
   if (isBetter(achievements[key])) game.setAchievements(key, rank, true, 'normal')

@@ -1,4 +1,5 @@
 import { translateSpeechLevel } from '../course/grades'
+import type { Counter } from '../rewards/counters'
 import type { GradeValue } from '../values'
 import type { RankingRow } from './rankingRecords'
 import { getTopSeasonFinish } from './seasons'
@@ -88,7 +89,7 @@ export type RankingsVisit = {
 export function completeRankings(
   rows: readonly RankingRow[],
   playerData: PlayerData,
-  setAchievements: (key: string, amount: number, set: true) => void,
+  setAchievements: (key: Counter, amount: number, set: true) => void,
   scope: Scope,
   visit?: RankingsVisit,
 ): RankingRow[] {
@@ -117,7 +118,7 @@ export function completeRankings(
   return [...prepared, newOwnRow(playerData)]
 }
 
-function copyCounters(row: RankingRow, setAchievements: (key: string, amount: number, set: true) => void): void {
+function copyCounters(row: RankingRow, setAchievements: (key: Counter, amount: number, set: true) => void): void {
   if (row.top_arena_rank) setAchievements('arenaTopRank', row.top_arena_rank, true)
   setAchievements('weeklyEventsWon', row.weekly_event_wins ?? 0, true)
   setAchievements('examEventsWon', row.exam_wins ?? 0, true)

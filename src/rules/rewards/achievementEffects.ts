@@ -1,3 +1,5 @@
+import type { Counter, MonthlyDeed } from './counters'
+
 /** What a counted deed advances besides its own counter. `byAmount`: by as much as was counted, otherwise by one. */
 type AchievementEffect = {
   /** The place of a quest of the season's track. */
@@ -5,10 +7,10 @@ type AchievementEffect = {
   dailyQuest?: number
   byAmount?: true
   /** The action that the monthly event may count. */
-  monthly?: string
+  monthly?: MonthlyDeed
 }
 
-export const achievementEffects: Readonly<Record<string, AchievementEffect>> = {
+export const achievementEffects: { readonly [Name in Counter]?: AchievementEffect } = {
   dailyQuestsFinished: { passQuest: 0 },
   allBattlesWon: { passQuest: 1, monthly: 'allBattlesWon' },
   studyAndBattleWon: { dailyQuest: 1 },

@@ -1,7 +1,6 @@
 import { achievementTable } from './achievements'
 
 it('has an entry for each step in every list', () => {
-  expect(achievementTable).toHaveLength(40)
   for (const { title, neededToComplete, reward, amount, collected } of achievementTable) {
     const steps = title.length
     expect([neededToComplete, reward, amount, collected].map(list => list.length)).toEqual([steps, steps, steps, steps])

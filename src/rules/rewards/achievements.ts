@@ -1,11 +1,10 @@
 import { speechButton } from '../course/studyCategories'
+import type { Counter } from './counters'
 import type { AchievementRecord } from './questRecords'
 import type { RewardCounter } from './rewardRecords'
 
-type Ladder = Pick<
-  AchievementRecord,
-  'id' | 'title' | 'neededToComplete' | 'amount' | 'go' | 'goType' | 'screenProps' | 'reverse' | 'bw'
-> & {
+type Ladder = Pick<AchievementRecord, 'title' | 'neededToComplete' | 'amount' | 'go' | 'goType' | 'screenProps' | 'reverse' | 'bw'> & {
+  id: Counter
   /** One type for all steps, or one for each. */
   reward: RewardCounter | RewardCounter[]
 }

@@ -88,19 +88,27 @@ const weekly = [
   'rareBeastsTrapped',
 ] as const
 
-/** What counts in the running monthly event. */
-const monthly = [
-  'brightwayBattles',
-  'timesFeedingBeast',
-  'correctCup',
-  'trainingModeCorrect',
-  'battlesWon',
-  'speechCorrect',
-  'goalCorrect',
-] as const
+/** The deeds that count in a monthly event of each type. */
+export const deedsOfMonth = {
+  brightwayBattles: ['worstVocabBattlesWon', 'slowestVocabBattlesWon', 'suggestedVocabBattlesWon'],
+  timesFeedingBeast: ['feedBeast'],
+  correctCup: ['questionsAnsweredCorrectly'],
+  trainingModeCorrect: ['trainingModeCorrect'],
+  battlesWon: ['allBattlesWon'],
+  speechCorrect: ['speechCorrect'],
+  goalCorrect: ['goalCorrect'],
+} as const
+
+/** Counted from the first time on. */
+type LaterCounter = 'timesShared' | 'townQuestionsCompleteed' | 'beastDex' | '100k_questions' | '500k_questions'
+
+/** What `setAchievements` counts. An achievement and a quest name theirs. */
+export type Counter = (typeof lifetime)[number] | LaterCounter
+export type WeeklyCounter = (typeof weekly)[number]
+export type MonthlyDeed = (typeof deedsOfMonth)[keyof typeof deedsOfMonth][number]
 
 const zeros = (names: readonly string[]): Counters => Object.fromEntries(names.map(name => [name, 0]))
 
 export const lifetimeCounters = (): Counters => zeros(lifetime)
 export const weeklyCounters = (): Counters => zeros(weekly)
-export const monthlyCounters = (): Counters => zeros(monthly)
+export const monthlyCounters = (): Counters => zeros(Object.keys(deedsOfMonth))

@@ -1,5 +1,6 @@
 import type { CollarRecord, NewBeast, SpiritRecord } from '../beasts/beastRecords'
 import type { ServerTime } from '../values'
+import type { Counter } from './counters'
 
 /** Rewards that add to the counter of the same name. */
 export type RewardCounter = 'coins' | 'points' | 'potions' | 'traps' | 'food' | 'superChests' | 'arenaAttacksExtra'
@@ -70,7 +71,7 @@ export type RemoteAction = {
   setTo?: Record<string, unknown>
   hideModal?: boolean
   /** The achievement that it counts for. */
-  counts?: string
+  counts?: Counter
   /** The name of the gift that it belongs to: the server keeps it until the game has said that it is taken. */
   gift?: string
 }

@@ -2,6 +2,7 @@ import { isStudyBattle } from '../../rules/battles/battleKinds'
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
 import { isArenaBattle, isTeacherBattle } from '../../rules/battles/battleRules'
 import { lookUp } from '../../rules/lookUp'
+import type { Counter } from '../../rules/rewards/counters'
 import { readTeacherKey } from '../../rules/school/teacherProgress'
 
 const EXAM_MIN_PERCENT = 80
@@ -74,12 +75,12 @@ export const isTrainerBattle = ({ type, lineup }: BattleLaunch): boolean => type
 export const isPlainBattle = (key: string, launch: BattleLaunch): boolean =>
   (isStudyBattle(key) || key === 'handsFreeFight') && !isTrainerBattle(launch)
 
-const studyAchievements: Readonly<Record<string, string>> = {
+const studyAchievements: Readonly<Record<string, Counter>> = {
   Worst: 'worstVocabBattlesWon',
   Slowest: 'slowestVocabBattlesWon',
   Suggested: 'suggestedVocabBattlesWon',
 }
-export const getStudyAchievement = ({ which }: BattleLaunch): string => lookUp(studyAchievements, which) ?? 'studyAndBattleWon'
+export const getStudyAchievement = ({ which }: BattleLaunch): Counter => lookUp(studyAchievements, which) ?? 'studyAndBattleWon'
 
 /** The League counts how much of the boss was beaten, in percent. */
 export const getDamagePercent = (won: boolean, lifeLeft: number): number | string =>

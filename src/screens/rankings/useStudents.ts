@@ -6,6 +6,7 @@ import { getUserClass } from '../../requests/classes'
 import { getStudents, isTable, keepTable, keptTable } from '../../requests/students'
 import type { RankingRow } from '../../rules/contests/rankingRecords'
 import { completeRankings, type PlayerData, type RankingColumn, type RankingsVisit, sortTables } from '../../rules/contests/studentRankings'
+import type { Counter } from '../../rules/rewards/counters'
 import { isClass } from '../../rules/social/classNames'
 import type { State } from '../../state/state'
 
@@ -47,7 +48,7 @@ export function useStudents() {
   }
   const visit = useRef<RankingsVisit>({ findClass: () => void findClass().catch(() => {}) }).current
   // A place of past seasons is none of this week's.
-  const setAchievements = (key: string, amount: number, set: true) => game.setAchievements(key, amount, set, 'normal')
+  const setAchievements = (key: Counter, amount: number, set: true) => game.setAchievements(key, amount, set, 'normal')
   const prepare = (rows: RankingRow[], scope: Scope) => completeRankings(rows, playerDataOf(game.state), setAchievements, scope, visit)
 
   const readKept = async (scope: Scope): Promise<boolean> => {
