@@ -1,10 +1,21 @@
-const grades = ['entrance', 'gradeOne', 'gradeTwo', 'gradeThree', 'gradeFour', 'gradeFive', 'gradeSix', 'gradeSeven', 'gradeEight'] as const
-type Grade = (typeof grades)[number]
-export type TeacherKey = `${Grade}${'One' | 'Two' | 'Three'}`
-export const teacherKeys = grades.flatMap(grade => [`${grade}One`, `${grade}Two`, `${grade}Three`] as const) satisfies TeacherKey[]
+/** The grades of the Institution, for its screen and its battles. */
+export const gradeKeys = [
+  'entrance',
+  'gradeOne',
+  'gradeTwo',
+  'gradeThree',
+  'gradeFour',
+  'gradeFive',
+  'gradeSix',
+  'gradeSeven',
+  'gradeEight',
+] as const
+export type GradeKey = (typeof gradeKeys)[number]
+export type TeacherKey = `${GradeKey}${'One' | 'Two' | 'Three'}`
+export const teacherKeys = gradeKeys.flatMap(grade => [`${grade}One`, `${grade}Two`, `${grade}Three`] as const) satisfies TeacherKey[]
 
 /** The Institution's map, by the grade or road that it shows. */
-export const institutionKeys = [...grades, 'brightwayRoad', 'speechRoad'] as const
+export const institutionKeys = [...gradeKeys, 'brightwayRoad', 'speechRoad'] as const
 
 /** Every battle shows the battle screen, with a question beside it while it runs. */
 export const battleKeys = [
@@ -42,6 +53,19 @@ export const listKeys = [
   'speech',
   'handsFree',
 ] as const
+
+/** The battle with the items of each list. */
+export const listBattles = {
+  numbers: 'numbersFight',
+  commonWords: 'commonWordsFight',
+  verbs: 'verbsFight',
+  sentences: 'sentencesFight',
+  letters: 'lettersFight',
+  brightwayVocab: 'brightwayFight',
+  grammar: 'grammarFight',
+  speech: 'speechFight',
+  handsFree: 'handsFreeFight',
+} as const satisfies Record<(typeof listKeys)[number], BattleKey>
 
 const otherScreenKeys = [
   'blankScreen',

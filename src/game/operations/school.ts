@@ -6,17 +6,16 @@ import type { NewBeast } from '../../rules/beasts/beastRecords'
 import { now } from '../../rules/clock'
 import { convertGradeToNumber, isOnRoad } from '../../rules/course/grades'
 import { ARENA_LVL } from '../../rules/levelGates'
-import { gradeKeys } from '../../rules/school/institution'
 import type { GradeTeachers } from '../../rules/school/schoolRecords'
 import {
   countBeaten,
-  type GradeKey,
   getReachedGrade,
   getTeacherProgress,
   readTeacherKey,
   type TeacherProgress,
   teachersField,
 } from '../../rules/school/teacherProgress'
+import { type GradeKey, gradeKeys } from '../../rules/screenKeys'
 import type { ScreenProps } from '../../rules/screenProps'
 import { extractNumber } from '../../rules/texts/numberTexts'
 import type { GradeValue } from '../../rules/values'

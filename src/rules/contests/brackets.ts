@@ -1,3 +1,4 @@
+import { categoryNames } from '../course/categoryNames'
 import { lookUp } from '../lookUp'
 import { isSamePlayer } from '../social/userNames'
 import { type RaceResultRecord, racePlaces } from './raceRecords'
@@ -191,15 +192,7 @@ export const getTournamentPhase = (cycle: number): 'Join' | 'Attack' | 'Defend' 
   cycle < 2 ? 'Join' : cycle % 2 === 1 ? 'Defend' : 'Attack'
 export const getRound = (cycle: number): number | 'n/a' => (cycle < 2 ? 'n/a' : Math.floor(cycle / 2))
 
-const typeNames: Record<string, string> = {
-  commonWords: 'Common Words',
-  numbers: 'Numbers',
-  verbs: 'Verbs',
-  sentences: 'Sentences',
-  grammar: 'Grammar',
-  letters: 'Letters',
-  speech: 'Speech',
-}
+const typeNames: Record<string, string> = { ...categoryNames, letters: 'Letters', speech: 'Speech' }
 export const getTournamentTypeName = (type?: string): string => lookUp(typeNames, type) ?? 'All'
 
 /** The record of a player in a table by lower-cased names. */

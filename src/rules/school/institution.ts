@@ -1,22 +1,10 @@
 import { isOnRoad, LAST_SECTION } from '../course/grades'
 import { INSTITUTION } from '../levelGates'
+import { type GradeKey, gradeKeys } from '../screenKeys'
 import { extractNumber } from '../texts/numberTexts'
 import type { GradeValue } from '../values'
 
-/** The key of each grade of the Institution, for its screen and its battles. */
-export const gradeKeys = [
-  'entrance',
-  'gradeOne',
-  'gradeTwo',
-  'gradeThree',
-  'gradeFour',
-  'gradeFive',
-  'gradeSix',
-  'gradeSeven',
-  'gradeEight',
-] as const
-
-type InstitutionScreen = (typeof gradeKeys)[number] | 'brightwayRoad'
+type InstitutionScreen = GradeKey | 'brightwayRoad'
 
 /** The screen on which the player advances a grade. */
 export const whereToSendToAdvanceGrade = (grade: GradeValue): InstitutionScreen =>

@@ -1,10 +1,9 @@
 import { isOnRoad } from '../course/grades'
 import { INSTITUTION } from '../levelGates'
+import { type GradeKey, gradeKeys } from '../screenKeys'
 import type { GradeValue } from '../values'
-import { gradeKeys } from './institution'
 import type { GradeTeachers } from './schoolRecords'
 
-type GradeKey = (typeof gradeKeys)[number]
 /** The teachers of every grade, by the grade's key. */
 export type Teachers = Readonly<Record<GradeKey, GradeTeachers>>
 /** A section of Brightway Road, and how many of its opponents are beaten. Section 0 lies before the road. */

@@ -1,6 +1,7 @@
 import { beasts } from '../beasts/beastKinds'
 import { getLegendaryBeast } from '../beasts/legendaryBeasts'
 import { type Chance, chance, drawOne } from '../chance'
+import { categoryNames } from '../course/categoryNames'
 import { isOnRoad } from '../course/grades'
 import type { PassLevel } from '../rewards/rewardRecords'
 import { extractNumber } from '../texts/numberTexts'
@@ -15,14 +16,7 @@ const LAST_SCHOOL = 8
 export const gradeBattleCategories: readonly GradeBattleCategory[] = ['commonWords', 'numbers', 'verbs', 'sentences', 'grammar', 'letters']
 
 /** The title of each category. */
-export const categoryTitles: Readonly<Record<GradeBattleCategory, string>> = {
-  commonWords: 'Common Words',
-  numbers: 'Numbers',
-  verbs: 'Verbs',
-  sentences: 'Sentences',
-  grammar: 'Grammar',
-  letters: 'Letters',
-}
+export const categoryTitles: Readonly<Record<GradeBattleCategory, string>> = { ...categoryNames, letters: 'Letters' }
 
 /** 1 Easy, 2 Normal, 3 Hard. */
 type Difficulty = number

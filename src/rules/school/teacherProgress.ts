@@ -1,7 +1,6 @@
-import { gradeKeys } from './institution'
+import { type GradeKey, gradeKeys } from '../screenKeys'
 import type { GradeTeachers } from './schoolRecords'
 
-export type GradeKey = (typeof gradeKeys)[number]
 /** Where the player's game keeps the teachers of a grade. */
 type TeachersField = 'entrance0' | Exclude<GradeKey, 'entrance'>
 type Boss = 'bossOne' | 'bossTwo' | 'bossThree'
@@ -9,6 +8,7 @@ type Boss = 'bossOne' | 'bossTwo' | 'bossThree'
 const bosses: readonly Boss[] = ['bossOne', 'bossTwo', 'bossThree']
 
 export const teachersField = (grade: GradeKey): TeachersField => (grade === 'entrance' ? 'entrance0' : grade)
+export const teachersFields = gradeKeys.map(teachersField)
 
 /** The grade and the teacher that a battle's key names ("gradeTwoOne"). A grade's bare key stands for its third teacher. */
 export function readTeacherKey(key: string): { grade: GradeKey; teacher: Boss } | undefined {

@@ -2,6 +2,7 @@ import type { BattleLaunch } from '../../rules/battles/battleLaunch'
 import { isOnRoad } from '../../rules/course/grades'
 import { lookUp } from '../../rules/lookUp'
 import { whereToSendToAdvanceGrade } from '../../rules/school/institution'
+import { listBattles, listKeys } from '../../rules/screenKeys'
 import type { WayTo } from '../../rules/screenProps'
 import type { GradeValue } from '../../rules/values'
 import type { Ending } from './results'
@@ -10,15 +11,7 @@ export type Way = WayTo & { atOnce?: boolean }
 
 /** The list or place that a battle is started from. */
 const homes: Readonly<Record<string, Way>> = {
-  commonWordsFight: { to: 'commonWords' },
-  numbersFight: { to: 'numbers' },
-  verbsFight: { to: 'verbs' },
-  sentencesFight: { to: 'sentences' },
-  grammarFight: { to: 'grammar' },
-  lettersFight: { to: 'letters' },
-  speechFight: { to: 'speech' },
-  handsFreeFight: { to: 'handsFree' },
-  brightwayFight: { to: 'brightwayVocab' },
+  ...Object.fromEntries(listKeys.map(to => [listBattles[to], { to }])),
   allCategories: { to: 'difficulties', props: { fromBack: true } },
   placementTest: { to: 'mainMenu' },
   explore: { to: 'trapBeast' },

@@ -1,7 +1,7 @@
 import type { CellEntry, CellPosition, MapCells, TriggerCounts } from '../../rules/island/mapRecords'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
-import { gradeKeys } from '../../rules/school/institution'
 import type { TeacherProgress } from '../../rules/school/teacherProgress'
+import { gradeKeys } from '../../rules/screenKeys'
 
 /** The cells of a map that may still do something. How often stands in its data as a text. */
 export function createTriggerObject(data: MapCells): TriggerCounts {

@@ -10,6 +10,7 @@ import { useOwner } from '../../platform/owner'
 import { useSafeArea } from '../../platform/safeArea'
 import { isOnRoad } from '../../rules/course/grades'
 import { checkIfSpeechFinished, getBrightwayGrade } from '../../rules/school/institutionGrades'
+import { teachersFields } from '../../rules/school/teacherProgress'
 import { GraduationNotice } from '../shared/GraduationNotice'
 import { InstitutionPlace } from './InstitutionPlace'
 import { getScroll, institutionNodes, lookAt, type MapView } from './institutionNodes'
@@ -27,15 +28,7 @@ const fromGame = props(
   'speechInstitution',
   'speechRoadLevel',
   'voiceSwitch',
-  'entrance0',
-  'gradeOne',
-  'gradeTwo',
-  'gradeThree',
-  'gradeFour',
-  'gradeFive',
-  'gradeSix',
-  'gradeSeven',
-  'gradeEight',
+  ...teachersFields,
   'setScreen',
   'setCustom',
   'toggleVoiceSwitch',

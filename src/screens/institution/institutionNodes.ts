@@ -1,5 +1,5 @@
 import { isOnRoad } from '../../rules/course/grades'
-import { getSpeechGrade, type gradeKeys } from '../../rules/school/institution'
+import { getSpeechGrade } from '../../rules/school/institution'
 import {
   getBoss,
   getFinished,
@@ -9,7 +9,7 @@ import {
   SECTION_LENGTH,
   type Teachers,
 } from '../../rules/school/institutionGrades'
-import type { TeacherKey } from '../../rules/screenKeys'
+import type { GradeKey, TeacherKey } from '../../rules/screenKeys'
 import type { ScreenProps } from '../../rules/screenProps'
 import type { GradeValue } from '../../rules/values'
 
@@ -17,7 +17,7 @@ type Place = { top: number; left: number; reverse?: true }
 export type InstitutionNode = Place & {
   grade: number
   name: string
-  key: (typeof gradeKeys)[number]
+  key: GradeKey
   words: string
   /** The section of Brightway Road. */
   bw?: number

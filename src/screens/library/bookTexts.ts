@@ -1,3 +1,4 @@
+import { categoryNames } from '../../rules/course/categoryNames'
 import type { BookRecord, BookWord } from '../../rules/course/courseRecords'
 import { lookUp } from '../../rules/lookUp'
 
@@ -23,15 +24,7 @@ export function createParagraphs(words: readonly BookWord[]): BookWord[][] {
 /** What a touched entry means; a line break means nothing. */
 export const getMeaning = ({ t }: BookWord): string => (t === LINE_BREAK || t === '\n' ? '' : t)
 
-const titles: Record<string, string> = {
-  commonWords: 'Common Words',
-  numbers: 'Numbers',
-  grammar: 'Grammar',
-  verbs: 'Verbs',
-  sentences: 'Sentences',
-}
-
-export const getTitle = (tab: string): string => lookUp(titles, tab) ?? ''
+export const getTitle = (tab: string): string => lookUp(categoryNames, tab) ?? ''
 
 /** "1 point", "20 coins". */
 export const getReward = ({ amount, type }: { amount?: number; type: string }): string =>

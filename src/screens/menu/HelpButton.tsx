@@ -4,8 +4,7 @@ import { Button, CornerButton, Picture, useLayout } from '../../kit'
 import { NoticeBadge } from '../../kit/buttons/NoticeBadge'
 import { studyAreas } from '../../rules/course/studyAreas'
 import { lookUp } from '../../rules/lookUp'
-import { gradeKeys } from '../../rules/school/institution'
-import { allOf, type ModalKey, type ScreenKey } from '../../rules/screenKeys'
+import { allOf, gradeKeys, type ModalKey, type ScreenKey } from '../../rules/screenKeys'
 import { isAllNumbers } from '../../rules/texts/numberTexts'
 
 const helpPages: { [Key in ScreenKey]?: ModalKey } = {

@@ -1,6 +1,6 @@
 import type { Operations } from '../../game/game'
-import { gradeKeys } from '../../rules/school/institution'
 import type { TeacherKey } from '../../rules/screenKeys'
+import { gradeKeys } from '../../rules/screenKeys'
 
 type Check = Operations['checkIfTeacherFinished']
 

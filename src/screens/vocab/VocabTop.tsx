@@ -5,6 +5,7 @@ import { OwnBeastContext } from '../../kit/beasts/ownBeast'
 import { useTitle } from '../../kit/frames/titleId'
 import { useDrawn } from '../../kit/motion/useDrawn'
 import { SMALLEST_TEXT } from '../../kit/texts/fit'
+import { categoryNames } from '../../rules/course/categoryNames'
 import { speakersOf } from '../../rules/course/languages'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
 import type { ScreenKey } from '../../rules/screenKeys'
@@ -13,11 +14,7 @@ import { categoryPicture } from '../shared/categoryPictures'
 import { LitPlace } from '../shared/Spotlight'
 
 const titles: { [Key in ScreenKey]?: string } = {
-  numbers: 'Numbers',
-  commonWords: 'Common Words',
-  verbs: 'Verbs',
-  sentences: 'Sentences',
-  grammar: 'Grammar',
+  ...categoryNames,
   letters: 'Alphabet',
   speech: 'Speech',
   handsFree: 'Hands Free',

@@ -1,8 +1,9 @@
 import type { Game } from '../../game/game'
 import { type BattleLaunch, launchOf } from '../../rules/battles/battleLaunch'
 import { LAST_INCORRECT } from '../../rules/course/studyCategories'
+import { lookUp } from '../../rules/lookUp'
 import type { StudyCategory } from '../../rules/school/schoolRecords'
-import type { ScreenKey } from '../../rules/screenKeys'
+import { listBattles, type ScreenKey } from '../../rules/screenKeys'
 import type { State } from '../../state/state'
 import { removeHeaders } from './itemLists'
 import { getItems, type StudyRow } from './studyRows'
@@ -25,18 +26,6 @@ type FightView = {
 
 const FEWEST = 5
 
-const fights: { [Key in ScreenKey]?: ScreenKey } = {
-  numbers: 'numbersFight',
-  commonWords: 'commonWordsFight',
-  verbs: 'verbsFight',
-  sentences: 'sentencesFight',
-  grammar: 'grammarFight',
-  letters: 'lettersFight',
-  speech: 'speechFight',
-  handsFree: 'handsFreeFight',
-  brightwayVocab: 'brightwayFight',
-}
-
 /** Who opened the list: the fight belongs to them. */
 export function getContext(gameScreenProps: State['gameScreenProps']): BattleLaunch {
   const { type, item, backgroundImage } = launchOf(gameScreenProps)
@@ -46,7 +35,7 @@ export function getContext(gameScreenProps: State['gameScreenProps']): BattleLau
 
 /** "Ready?": leads into the fight with the chosen vocabulary, or says why not. */
 export function startFight(game: Game, view: FightView): void {
-  const fight = fights[view.gameScreen]
+  const fight = lookUp(listBattles, view.gameScreen)
   if (!fight) return
   const context = getContext(game.state.gameScreenProps)
   if (view.category) {
