@@ -46,6 +46,8 @@ function TreasureChest({ game, modalProps, setTrade, showModal, _hideModal }: Pr
     alignItems: 'center',
     justifyContent: 'center',
     gap: 0.6 * u,
+    // Both alike, whatever stands in them.
+    minHeight: 22 * u,
     paddingHorizontal: 2 * u,
     paddingVertical: 2.4 * u,
   }
@@ -64,7 +66,7 @@ function TreasureChest({ game, modalProps, setTrade, showModal, _hideModal }: Pr
             </Reveal>
           )}
         </View>
-        <View style={[styles.stage, { width: 76 * u }]}>
+        <View style={[styles.stage, { width: 66 * u }]}>
           <Opening prize={shown?.prize} side={stage} onReady={setHasCome} />
         </View>
         <View style={styles.side}>

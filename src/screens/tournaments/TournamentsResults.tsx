@@ -106,7 +106,7 @@ function List({ rows, tryAgain, username, open }: ListProps) {
     {
       name: 'league',
       title: 'League',
-      share: 1.75,
+      share: 1.7,
       isLeft: true,
       cell: ({ league, user_count }) => (
         <View style={[styles.row, { gap: 0.6 * u }]}>
@@ -122,16 +122,16 @@ function List({ rows, tryAgain, username, open }: ListProps) {
       name: 'first',
       title: 'First',
       icon: 'icons/medal-gold',
-      share: 1.4,
+      share: 1.65,
       isLeft: true,
       cell: ({ places }) => <Winner>{name(places?.first)}</Winner>,
     },
-    { name: 'second', title: 'Second', icon: 'icons/medal-silver', share: 1.4, isLeft: true, cell: ({ places }) => name(places?.second) },
+    { name: 'second', title: 'Second', icon: 'icons/medal-silver', share: 1.45, isLeft: true, cell: ({ places }) => name(places?.second) },
     {
       name: 'third',
       title: 'Third',
       icon: 'icons/medal-bronze',
-      share: 1.4,
+      share: 1.35,
       isLeft: true,
       cell: ({ places }) => (
         <>
@@ -140,7 +140,7 @@ function List({ rows, tryAgain, username, open }: ListProps) {
         </>
       ),
     },
-    { name: 'date', title: 'Date', share: 1.1, cell: ({ timestamp }) => name(monthAndYear(Number(timestamp), texts), true) },
+    { name: 'date', title: 'Date', share: 1.05, cell: ({ timestamp }) => name(monthAndYear(Number(timestamp), texts), true) },
     {
       name: 'view',
       title: '',
@@ -163,5 +163,5 @@ function List({ rows, tryAgain, username, open }: ListProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1, minHeight: 0, minWidth: 0 },
-  winners: { width: '27%', minHeight: 0 },
+  winners: { width: '24%', minHeight: 0 },
 })
