@@ -5,12 +5,12 @@ import { DAY, now, STILL_COUNTS } from '../../rules/clock'
 import { isOnRoad } from '../../rules/course/grades'
 import { lookUp } from '../../rules/lookUp'
 import { type Counter, deedsOfMonth, type MonthlyDeed, monthlyCounters, weeklyCounters } from '../../rules/rewards/counters'
+import { CORRECT_ANSWERS } from '../../rules/rewards/questNumbers'
 import type { Game } from '../game'
 import { CancelNotification, ScheduleNotification } from '../reminders'
 
 /** The screen comes first. */
 const BEFORE_ASKING = 300
-const CORRECT_ANSWERS_QUEST = 13
 /** What the next shared profile pays. */
 const COINS_FOR_SHARING = 30
 
@@ -114,7 +114,7 @@ function newTotals(game: Game, force: boolean): CorrectTotals | undefined {
   const { questionsAnsweredCorrectly: correct = 0, questionsAnsweredIncorrectly: incorrect = 0 } = state.weeklyEventsAchievements
   const isCounting = state.weeklyEvent !== '' && state.weeklyEvent.type === 'totalCorrect'
   const shouldDoWeekly = isCounting && correct > 0 && state.submittedTotalCorrect < correct
-  const dailyTotal = state.dailyQuests.find(({ id }) => id === CORRECT_ANSWERS_QUEST)?.completed ?? 0
+  const dailyTotal = state.dailyQuests.find(({ id }) => id === CORRECT_ANSWERS)?.completed ?? 0
   const shouldDoClass = force || correct !== state.classWeeklyTotalUploaded || dailyTotal !== state.classDailyTotalUploaded
   if (!shouldDoWeekly && !shouldDoClass) return undefined
 

@@ -8,7 +8,7 @@ import { lookUp } from '../../rules/lookUp'
 import { achievementEffects } from '../../rules/rewards/achievementEffects'
 import { checkIfAchievementsPending, getAmount } from '../../rules/rewards/achievementProgress'
 import type { Counter } from '../../rules/rewards/counters'
-import { dailyQuestTable, seasonQuestTable } from '../../rules/rewards/dailyQuests'
+import { advancedBy, dailyQuestTable, seasonQuestTable } from '../../rules/rewards/dailyQuests'
 import type { QuestRecord } from '../../rules/rewards/questRecords'
 import { checkIfDailyQuestsPending, isComplete } from '../../rules/rewards/questSets'
 import { extractNumber } from '../../rules/texts/numberTexts'
@@ -23,7 +23,6 @@ const SAVE_AFTER_COUNTING = 500
 const REMINDER_OF_STREAK = 16 * HOUR
 const STREAK_WORTH_A_REMINDER = 3
 const LAST_TRAP_AREA = 35
-const SPEECH_QUEST = 17
 
 /** Counts the days on which the player has come, one after another. */
 export function setDailyLogin(game: Game): void {
@@ -84,11 +83,11 @@ export async function resetDailies(game: Game): Promise<void> {
  * counter takes the amount, as a rank does. "weekly" counts for the weekly event alone, "normal" for all but that.
  */
 export function setAchievements(game: Game, key: Counter, amount = 1, set = false, scope?: 'normal' | 'weekly'): void {
-  const { passQuest, dailyQuest, byAmount, monthly } = lookUp(achievementEffects, key) ?? {}
+  const { passQuest, monthly } = lookUp(achievementEffects, key) ?? {}
   if (passQuest !== undefined) game.setBrightwayQuest(passQuest)
   if (scope !== 'normal') game.setWeeklyAchievement(key, amount, set)
   if (scope === 'weekly') return
-  if (dailyQuest !== undefined) game.setDailyQuests(dailyQuest, false, byAmount ? amount : 1)
+  for (const { id, steps } of advancedBy(key, amount, game.state)) game.setDailyQuests(id, false, steps)
   if (monthly) game.setMonthlyEventAmount(monthly, amount)
   countFurther(game, key, amount)
   addToAchievement(game, key, amount, set)
@@ -102,7 +101,7 @@ function addToAchievement(game: Game, key: Counter, amount: number, set = false)
 
 /** What some deeds count for depends on how the player plays. */
 function countFurther(game: Game, key: Counter, amount: number): void {
-  const { grade, explores, battleMode, useSpeechInDailyQuest, isTraining } = game.state
+  const { grade, explores, isTraining } = game.state
   switch (key) {
     case 'teachersDefeated':
       if (!isOnRoad(grade) || extractNumber(grade) % 10 === 0) game.update({ explores: explores + 1 })
@@ -112,11 +111,7 @@ function countFurther(game: Game, key: Counter, amount: number): void {
     case 'slowestVocabBattlesWon':
       addToAchievement(game, 'studyAndBattleWon', 1)
       break
-    case 'voiceQuestionsAnsweredCorrectly':
-      if (useSpeechInDailyQuest) game.setDailyQuests(SPEECH_QUEST, false, amount)
-      break
     case 'questionsAnsweredCorrectly':
-      if (battleMode === 'Last Seen' && !useSpeechInDailyQuest) game.setDailyQuests(SPEECH_QUEST, false, amount)
       if (!isTraining) break
       game.setMonthlyEventAmount('trainingModeCorrect', amount)
       game.setAchievements('trainingModeCorrect', amount)

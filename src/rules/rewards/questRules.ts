@@ -2,11 +2,6 @@ import type { QuestRecord } from './questRecords'
 import { isComplete, valueForSet } from './questSets'
 import type { RewardCounter } from './rewardRecords'
 
-export const EXAM = 4
-export const LEAGUE = 5
-export const SPEECH = 17
-export const CLAN_BOSS = 18
-
 export const isCollectable = (quest: QuestRecord, set: number): boolean => isComplete(quest, set) && !quest.collected
 
 /** What a quest pays in a set. */

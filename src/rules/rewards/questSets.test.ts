@@ -1,5 +1,5 @@
 import type { GradeValue } from '../values'
-import { dailyQuestTable } from './dailyQuests'
+import { dailyQuestTable, questOf } from './dailyQuests'
 import { checkIfDailyQuestsPending, chooseQuests, getSuggestedWorstSlowest } from './questSets'
 
 const onDay = (day: number) => Date.UTC(2024, 4, day, 12)
@@ -22,6 +22,23 @@ it.each<{ why: string; set: number; grade?: GradeValue; advance?: number; day?: 
   const { quests, addToState } = chooseQuests(dailyQuestTable, explored(areas), grade, set, advance, onDay(day))
   expect(quests.map(({ id }) => id)).toEqual(ids)
   expect(addToState.map(({ id }) => id)).toEqual([4, 5])
+})
+
+const quests = dailyQuestTable.flatMap(row => {
+  const { sets = [] } = questOf(row) ?? {}
+  return sets === 'online' ? [] : sets.map(set => ({ id: row.id, set }))
+})
+it('has days for every quest in each of its sets', () => {
+  const grades: GradeValue[] = [0, 'L1', 'L40', 'L160']
+  const days = grades.flatMap(grade => [1, 2, 3].flatMap(day => [0, 36].map(areas => ({ grade, day, areas }))))
+  const isEverChosen = ({ id, set }: (typeof quests)[number]) => {
+    // Not everybody can do what makes conditions.
+    const rows = dailyQuestTable.filter(row => row.id === id || !questOf(row)?.canBeDone)
+    return days.some(({ grade, day, areas }) =>
+      chooseQuests(rows, explored(areas), grade, set, 1, onDay(day)).quests.some(quest => quest.id === id),
+    )
+  }
+  expect(quests.filter(quest => !isEverChosen(quest))).toEqual([])
 })
 
 it('keeps what was collected today, whatever else the player has become ready for', () => {

@@ -12,8 +12,9 @@ import { useOwner } from '../../platform/owner'
 import { SECOND } from '../../rules/clock'
 import { openerOf } from '../../rules/modalProps'
 import { checkIfAchievementsPending } from '../../rules/rewards/achievementProgress'
+import { READING } from '../../rules/rewards/questNumbers'
 import type { QuestRecord } from '../../rules/rewards/questRecords'
-import { isCollectable, rewardOf, SPEECH } from '../../rules/rewards/questRules'
+import { isCollectable, rewardOf } from '../../rules/rewards/questRules'
 import { isComplete } from '../../rules/rewards/questSets'
 import type { ScreenKey } from '../../rules/screenKeys'
 import { pictureOfTask } from '../shared/taskPictures'
@@ -49,7 +50,6 @@ const fromGame = props(
   'collectDailySuperChests',
 )
 
-const READING = 6
 const SECONDS_TO_READ = 120
 const UNTIL_SCROLL = 50
 /** The window has room for so many rows. */
@@ -97,7 +97,7 @@ function DailyQuests(game: Props<typeof fromGame>) {
     game.setScreen(back === 'exploreModal' ? 'adventure' : 'mainMenu')
   }
   const go = (quest: QuestRecord) => {
-    const target = quest.id === SPEECH && !useSpeechInDailyQuest ? quest.go1 : quest.go
+    const target = (!useSpeechInDailyQuest && quest.go1) || quest.go
     if (target && quest.goType === 'modal') showModal(target as Parameters<typeof showModal>[0])
     else if (target) game.setScreen(target as ScreenKey)
   }

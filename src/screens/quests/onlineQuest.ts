@@ -2,7 +2,7 @@ import { getOnlyClanData } from '../../requests/clans'
 import { getExamTimes } from '../../requests/exams'
 import { fighterOf, getLeagueData } from '../../requests/league'
 import { BOSS_MEMBERS } from '../../rules/contests/clanRecords'
-import { EXAM, LEAGUE } from '../../rules/rewards/questRules'
+import { EXAM, LEAGUE } from '../../rules/rewards/questNumbers'
 import type { State } from '../../state/state'
 
 /** The online quest of the day is an exam while one can be taken, and the League otherwise: in the last hours of a day that is shut. */

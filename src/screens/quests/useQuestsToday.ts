@@ -1,8 +1,8 @@
 import { useContext, useEffect, useState } from 'react'
 import { GameContext } from '../../game/withGame'
 import { useOwner } from '../../platform/owner'
-import { CLAN_BOSS } from '../../rules/rewards/questRules'
-import { isComplete, OFFLINE, questSets } from '../../rules/rewards/questSets'
+import { CLAN_BOSS, OFFLINE } from '../../rules/rewards/questNumbers'
+import { isComplete, questSets } from '../../rules/rewards/questSets'
 import { questsOfDay } from '../../state/questsOfDay'
 import { getOnlineQuest, isClanSmall } from './onlineQuest'
 

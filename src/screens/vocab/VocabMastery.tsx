@@ -12,6 +12,7 @@ import { heavy } from '../../kit/texts/foreignLetters'
 import { Text } from '../../platform/text'
 import { type MasteryRow, mastery, sortData } from '../../rules/course/mastery'
 import { percentCorrect } from '../../rules/course/wordStatistics'
+import { CORRECT_ANSWERS } from '../../rules/rewards/questNumbers'
 import { numberWithCommas } from '../../rules/texts/numberTexts'
 import { perLayout } from './rowStyles'
 import { VocabMasteryTabs } from './VocabMasteryTabs'
@@ -28,7 +29,6 @@ const fromGame = props(
 )
 
 /** The daily quest that counts every right answer. */
-const CORRECT_TODAY = 13
 
 const kinds = [
   { name: 'Word', limits: mastery.words },
@@ -56,7 +56,7 @@ function VocabMastery(game: Props<typeof fromGame>) {
   const figures = [
     ['icons/check', 'Total Correct:', numberWithCommas(correct)],
     ['icons/target', 'Average Correct:', `${percentCorrect(correct, incorrect)}%`],
-    ['icons/calendar', 'Correct Today:', game.dailyQuests.find(({ id }) => id === CORRECT_TODAY)?.completed ?? 0],
+    ['icons/calendar', 'Correct Today:', game.dailyQuests.find(({ id }) => id === CORRECT_ANSWERS)?.completed ?? 0],
     ['icons/clock', 'Average time:', averageTime],
     ['icons/flame', 'Longest Streak:', game.longestStreak],
     ['ui/home_page/weekly-events', 'Correct this Week:', game.weeklyEventsAchievements.questionsAnsweredCorrectly ?? 0],
