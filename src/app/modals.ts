@@ -328,8 +328,8 @@ export const modals: Record<ModalKey, ModalRow> = {
   matchRecordModal: { load: () => import('../screens/races/RaceRecordModal'), title: 'Match Record', ground: 'arena' },
 
   // Chat, letters, comments and corrections
-  chat: { load: () => import('../screens/chat/Chat'), frame: 'window' },
-  messages: { load: () => import('../screens/letters/Letters'), frame: 'window' },
+  chat: { load: () => import('../screens/chat/Chat'), title: 'Chat', frame: 'window' },
+  messages: { load: () => import('../screens/letters/Letters'), title: 'Messages', frame: 'window' },
   vocabInfo: { load: () => import('../screens/comments/ItemComments'), title: 'Vocab Info', needs: 'id', ground: 'library' },
   recentComments: {
     load: () => import('../screens/comments/RecentComments'),
