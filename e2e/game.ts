@@ -54,6 +54,19 @@ export const press = (page: Page, name: string | RegExp) => buttonOf(page, name)
 
 export const isOn = (page: Page, screen: string) => page.waitForFunction(screen => window.game.state.gameScreen === screen, screen)
 
+/** Stores the game as it stands. Its promise isn't awaited from here: now and then the browser forgets one that only a test waits for. */
+export async function store(page: Page): Promise<void> {
+  await page.evaluate(() => void window.game.saveAtOnce().then(() => Reflect.set(window, 'done', true)))
+  await page.waitForFunction(() => 'done' in window)
+}
+
+/** Loads the page anew, as a player who comes back. */
+export async function reload(page: Page): Promise<void> {
+  await page.reload()
+  await reachGame(page)
+  await isOn(page, 'mainMenu')
+}
+
 export async function fill(page: Page, fields: Record<string, string>): Promise<void> {
   for (const [name, text] of Object.entries(fields)) await page.getByLabel(name, { exact: true }).fill(text)
 }

@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from 'playwright-core'
 import { openDevice } from './browser'
-import { fill, isOn, isTold, press, reachGame, settled, stored } from './game'
+import { fill, isOn, isTold, press, reachGame, reload, settled, stored } from './game'
 import { startAsNewPlayer } from './newPlayer'
 import { ownServer } from './ownServer'
 import { playForAYear } from './yearsGame'
@@ -212,9 +212,7 @@ it('keeps what was won in the moment before the page is loaded anew', async () =
     window.game.update({ coins: 7 })
     void window.game.saveGame()
   })
-  await page.reload()
-  await reachGame(page)
-  await isOn(page, 'mainMenu')
+  await reload(page)
   expect(await look(page)).toMatchObject({ coins: 7 })
 })
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { openDevice } from './browser'
-import { isOn, press, reachGame, settled } from './game'
+import { isOn, press, reload, settled, store } from './game'
 import { startAsNewPlayer } from './newPlayer'
 
 const MOMENT = 200
@@ -46,11 +46,8 @@ it.concurrent.each(['Spanish', 'Russian', 'Japanese', 'Thai'])('writes the %s co
     return game.calculateWordData(game.state, false, 'stayOnScreen')
   }, settled)
   const before = await look(page)
-  await page.evaluate(() => void window.game.saveAtOnce().then(() => Reflect.set(window, 'done', true)))
-  await page.waitForFunction(() => 'done' in window)
-  await page.reload()
-  await reachGame(page)
-  await isOn(page, 'mainMenu')
+  await store(page)
+  await reload(page)
   expect(await look(page)).toEqual(before)
   expect(errors).toEqual([])
   await device.close()

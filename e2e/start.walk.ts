@@ -1,6 +1,6 @@
 import type { Page, Route } from 'playwright-core'
 import { openDevice } from './browser'
-import { address, isOn, reachGame, settled } from './game'
+import { address, isOn, reachGame, reload, settled, store } from './game'
 import { startAsNewPlayer } from './newPlayer'
 
 /** Every text with its size. */
@@ -19,11 +19,8 @@ it('begins without its type, which nobody answers for, and draws every text anew
     window.game.setScreen('mainMenu')
   }, settled)
   await isOn(page, 'mainMenu')
-  await page.evaluate(() => void window.game.saveAtOnce().then(() => Reflect.set(window, 'done', true)))
-  await page.waitForFunction(() => 'done' in window)
-  await page.reload()
-  await reachGame(page)
-  await isOn(page, 'mainMenu')
+  await store(page)
+  await reload(page)
   await page.waitForTimeout(2_000)
   const usual = await sizes(page)
   await page.close()

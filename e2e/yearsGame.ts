@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { isOn, reachGame } from './game'
+import { reload } from './game'
 
 /**
  * Gives the running game what somebody has after a year: thousands of answers, beasts, collars, titles and stars, in grade 8. The game
@@ -125,7 +125,5 @@ export async function playForAYear(page: Page): Promise<void> {
     await game.findClass()
     await game.saveGame()
   })
-  await page.reload()
-  await reachGame(page)
-  await isOn(page, 'mainMenu')
+  await reload(page)
 }

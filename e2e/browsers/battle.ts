@@ -1,5 +1,5 @@
 import { answerAll } from '../answering'
-import { address, isOn, press, reachGame, settled } from '../game'
+import { address, press, reachGame, reload, settled } from '../game'
 import { walkTo } from '../island'
 import { startAsNewPlayer } from '../newPlayer'
 import { closeBrowsers, type Driver } from './driver'
@@ -35,9 +35,7 @@ export const playBattles = (open: (window: { isPrivate: boolean }) => Promise<Dr
     expect(await page.evaluate(() => window.game.saveAtOnce())).toBe(true)
     const player = await page.evaluate(() => window.game.state.username)
 
-    await page.reload()
-    await reachGame(page)
-    await isOn(page, 'mainMenu')
+    await reload(page)
     expect(await page.evaluate(() => window.game.state.username)).toBe(player)
     // The map hears touches in another way than a button.
     await page.evaluate(settled => {
