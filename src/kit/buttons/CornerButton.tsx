@@ -4,7 +4,7 @@ import { useLayout } from '../layout'
 import { Sign, type SignName } from '../pictures/Sign'
 import { Label } from '../texts/Label'
 import { Highlight } from './Button'
-import { type ButtonKind, buttonFace, buttonKinds, inkOf } from './buttonLook'
+import { type ButtonKind, buttonFace, buttonKinds, inkOf, roundFace } from './buttonLook'
 import { SpringWrapper } from './SpringWrapper'
 
 const names: Partial<Record<SignName | '?', string>> = { back: 'Back', menu: 'Menu', pause: 'Pause', cross: 'Close', '?': 'Help' }
@@ -57,17 +57,8 @@ export function CornerButton({ sign, onPress, side = 'left', label = names[sign]
 /** The round red cross that closes a frame. */
 export function CloseButton({ onPress, size = 9.6, style }: { onPress: () => void; size?: number; style?: StyleProp<ViewStyle> }) {
   const { u } = useLayout()
-  const box: ViewStyle = {
-    ...buttonFace(buttonKinds.red, u),
-    width: size * u,
-    height: size * u,
-    borderRadius: size * u,
-    paddingBottom: 0.4 * u,
-    alignItems: 'center',
-    justifyContent: 'center',
-  }
   return (
-    <SpringWrapper onPress={onPress} label="Close" myStyle={[box, style]}>
+    <SpringWrapper onPress={onPress} label="Close" myStyle={[roundFace('red', size, u), style]}>
       <Sign name="cross" size={size * 0.62} />
     </SpringWrapper>
   )

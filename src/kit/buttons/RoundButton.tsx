@@ -4,7 +4,7 @@ import type { PictureName } from '../../assets/pictures'
 import { useLayout } from '../layout'
 import { Picture } from '../pictures/Picture'
 import { Sign, type SignName } from '../pictures/Sign'
-import { type ButtonKind, buttonFace, buttonKinds } from './buttonLook'
+import { type ButtonKind, roundFace } from './buttonLook'
 import { SpringWrapper } from './SpringWrapper'
 
 type Props = {
@@ -24,17 +24,8 @@ type Props = {
 /** A small tool with a picture in place of a text. */
 export function RoundButton({ picture, sign, label, onPress, kind = 'pale', size = 9, badge, style }: Props) {
   const { u } = useLayout()
-  const disc: ViewStyle = {
-    ...buttonFace(buttonKinds[kind], u),
-    width: size * u,
-    height: size * u,
-    borderRadius: size * u,
-    paddingBottom: 0.4 * u,
-    alignItems: 'center',
-    justifyContent: 'center',
-  }
   return (
-    <SpringWrapper onPress={onPress} label={label} myStyle={[disc, style]}>
+    <SpringWrapper onPress={onPress} label={label} myStyle={[roundFace(kind, size, u), style]}>
       {picture && <Picture name={picture} size={size * 0.62 * u} />}
       {sign && <Sign name={sign} size={size * 0.56} />}
       {badge}

@@ -49,3 +49,14 @@ export function buttonFace(color: string, u: number, { pressed, flat }: State = 
     ...halves(face, below),
   }
 }
+
+/** The face of a round button, `size` u wide. */
+export const roundFace = (kind: ButtonKind, size: number, u: number): ViewStyle => ({
+  ...buttonFace(buttonKinds[kind], u),
+  width: size * u,
+  height: size * u,
+  borderRadius: size * u,
+  paddingBottom: 0.4 * u,
+  alignItems: 'center',
+  justifyContent: 'center',
+})

@@ -6,8 +6,8 @@ import { PercentBadge } from '../../kit/progress/PercentBadge'
 import { inOrder } from '../../kit/tables/columns'
 import { type Column, PaperTable } from '../../kit/tables/PaperTable'
 import { RowName } from '../../kit/tables/RowName'
-import type { Week } from '../../rules/contests/clanRecords'
-import { type BossCategory, type BossRecord, bossCategories } from '../../rules/contests/clanRecords'
+import { kindIn } from '../../rules/beasts/beastTexts'
+import { type BossCategory, type BossesMemberRow, type BossRecord, bossCategories, type Week } from '../../rules/contests/clanRecords'
 import { numberTitleMatch } from '../../rules/contests/clanWars'
 
 type Results = { [Category in BossCategory]?: number | string | null } & { total?: number | string; header?: boolean }
@@ -86,6 +86,23 @@ export function BossTable<Row extends Results>({
     },
   ]
   return <PaperTable columns={columns} rows={shown} placeOf={inOrder} bandOf={row => row.header && nameOf(row)} {...table} />
+}
+
+type MemberProps = Omit<Props<BossesMemberRow>, 'title' | 'nameOf' | 'face' | 'isOwn' | 'inPercent'> & { username: string }
+
+/** What the members of one clan have taken, the player among them. */
+export function MemberTable({ username, ...table }: MemberProps) {
+  const { u } = useLayout()
+  return (
+    <BossTable
+      title="Username"
+      nameOf={row => row.username}
+      face={row => <Beast beast={kindIn(row.beast)} type="face" size={7.4 * u} />}
+      isOwn={row => row.username.toLowerCase() === username.toLowerCase()}
+      inPercent
+      {...table}
+    />
+  )
 }
 
 const numberIn = (value: unknown): number => Number(value) || 0

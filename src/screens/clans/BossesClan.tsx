@@ -7,7 +7,7 @@ import { TimeLeft } from '../../kit/progress/TimeLeft'
 import { kindIn } from '../../rules/beasts/beastTexts'
 import type { BossCategory, BossesMemberRow } from '../../rules/contests/clanRecords'
 import { ALL_BOSSES_PRIZE, checkIfCanAttack, didCompleteAllAttacks, numberKeyMatch, numberTitleMatch } from '../../rules/contests/clanWars'
-import { BossTable, TopBox, WeekSwitch } from './BossTable'
+import { MemberTable, TopBox, WeekSwitch } from './BossTable'
 import { type Bosses, useTables } from './useBosses'
 
 type Given = GameProps<
@@ -86,7 +86,7 @@ export function BossesClan({ bosses, username, usedBossesTry, collectedBossesAll
       {isSmall && isCurrent ? (
         <TooSmall />
       ) : (
-        <BossTable
+        <MemberTable
           isBare
           sortedBy={sortedBy}
           sortBy={sortBy}
@@ -94,11 +94,7 @@ export function BossesClan({ bosses, username, usedBossesTry, collectedBossesAll
           tryAgain={bosses.askMembersAgain}
           bosses={week?.bosses ?? []}
           today={isCurrent && week ? today : undefined}
-          title="Username"
-          nameOf={row => row.username}
-          face={row => <Beast beast={kindIn(row.beast)} type="face" size={7.4 * u} />}
-          isOwn={row => row.username.toLowerCase() === username.toLowerCase()}
-          inPercent
+          username={username}
           missing={canAttack ? numberKeyMatch(today) : undefined}
           onPress={openProfile}
         />

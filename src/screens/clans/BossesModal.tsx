@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { Beast, useLayout, useTexts } from '../../kit'
+import { useLayout, useTexts } from '../../kit'
 import { Empty } from '../../kit/frames/Empty'
 import { useAsking } from '../../platform/asking'
 import { getBossesMembers, getBossesPhaseAndMembers } from '../../requests/clanBosses'
@@ -9,7 +9,7 @@ import { kindIn } from '../../rules/beasts/beastTexts'
 import type { BossesMemberRow, BossesView } from '../../rules/contests/clanRecords'
 import { openerOf } from '../../rules/modalProps'
 import { addSuffix } from '../../rules/texts/numberTexts'
-import { BossTable, TopBox, WeekSwitch } from './BossTable'
+import { MemberTable, TopBox, WeekSwitch } from './BossTable'
 import { readWeek } from './useBosses'
 
 const fromGame = props('modalProps', 'language', 'server', 'username', 'showModal')
@@ -57,16 +57,12 @@ function BossesModal({ modalProps, language, server, username, showModal }: Prop
         <TopBox picture="icons/target" title={`Total${even}`} value={total === undefined ? '-' : `${total}%`} />
         <WeekSwitch screen={screen} onSwitch={screen => setView(view => ({ ...view, screen }))} />
       </View>
-      <BossTable
+      <MemberTable
         rows={rows}
         tryAgain={askWeeksAgain ?? askMembersAgain}
         bosses={week?.bosses ?? []}
         today={screen === 'current' ? week?.record.phase : undefined}
-        title="Username"
-        nameOf={row => row.username}
-        face={row => <Beast beast={kindIn(row.beast)} type="face" size={7.4 * u} />}
-        isOwn={row => row.username.toLowerCase() === username.toLowerCase()}
-        inPercent
+        username={username}
         empty={<Empty text="Nobody has scored yet." />}
         onPress={openProfile}
         sortedBy={sortedBy[screen]}

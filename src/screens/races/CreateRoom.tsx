@@ -7,6 +7,7 @@ import { alert } from '../../kit/frames/alerts'
 import { Flag } from '../../kit/pictures/CourseFlag'
 import { ownCountry } from '../../platform/ownCountry'
 import { HIGHEST_FEE, raceGrades, raceTypes } from '../../rules/contests/races'
+import { RoomPassword } from './RoomPassword'
 import type { FormProps } from './Rooms'
 
 const MOST_PLAYERS = 10
@@ -100,17 +101,7 @@ export function CreateRoom({ race, connection, form, change, isKeyboardShown, co
           <Label weight={900} style={styles.fill} lines={1}>
             Is Private?
           </Label>
-          {isPrivate && (
-            <TextField
-              label="Room Password"
-              placeholder="Room Password"
-              secureTextEntry
-              value={password}
-              onChangeText={text => change({ password: text })}
-              maxLength={60}
-              style={{ flex: 2 }}
-            />
-          )}
+          {isPrivate && <RoomPassword form={form} change={change} style={{ flex: 2 }} />}
           <Switch value={isPrivate} label="Is Private?" onValueChange={value => change({ isPrivate: value })} />
         </Panel>
         <Button kind="green" size="big" text="CREATE" loading={race.loading} onPress={create} style={styles.fill} />

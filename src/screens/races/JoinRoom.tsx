@@ -14,6 +14,7 @@ import { parseJson } from '../../rules/json'
 import { fromNow } from '../../rules/texts/timeTexts'
 import { capitalizeFirstLetter } from '../../rules/texts/words'
 import { Lanes } from './Lanes'
+import { RoomPassword } from './RoomPassword'
 import type { FormProps } from './Rooms'
 import { FinishFlag } from './Track'
 
@@ -76,15 +77,7 @@ export function JoinRoom({ race, connection, form, change, isKeyboardShown, matc
             maxLength={30}
             style={styles.fill}
           />
-          <TextField
-            label="Room Password"
-            placeholder="Room Password"
-            secureTextEntry
-            value={password}
-            onChangeText={text => change({ password: text })}
-            maxLength={60}
-            style={styles.fill}
-          />
+          <RoomPassword form={form} change={change} style={styles.fill} />
           <Button
             text="JOIN"
             textLineTwo="PRIVATE"

@@ -27,9 +27,9 @@ export function WaitingRoom({ race, connection, isTournament, showModal }: Props
   const mayBegin = isAdmin && !startCountdown && !started
   const mustPay = coinsRequired > 0 && !race.isCurrentUserPlaying && !startCountdown
 
-  const replace = async (racer: string) => {
+  const replace = async ({ username }: RacePlayer) => {
     setSending(true)
-    await connection.addUserToPlay(observer, racer)
+    await connection.addUserToPlay(observer, username)
     setSending(false)
     setObserver('')
   }
@@ -44,21 +44,7 @@ export function WaitingRoom({ race, connection, isTournament, showModal }: Props
         <Label weight={900} align="center" lines={1}>
           Which player would you like to replace?
         </Label>
-        <FlatList
-          data={players}
-          keyExtractor={({ id }) => id}
-          bounces={false}
-          renderItem={({ item, index }) => (
-            <Row
-              member={item}
-              place={index + 1}
-              race={race}
-              isBusy={isSending}
-              onPress={() => void replace(item.username)}
-              swap={() => void replace(item.username)}
-            />
-          )}
-        />
+        <Members members={players} race={race} isBusy={isSending} press={replace} swap={replace} />
         <Button text="Cancel" onPress={() => setObserver('')} />
       </View>
     )
@@ -69,19 +55,11 @@ export function WaitingRoom({ race, connection, isTournament, showModal }: Props
       {observers.length === 0 ? (
         <Empty text="No observers are in the match." />
       ) : (
-        <FlatList
-          data={observers}
-          keyExtractor={({ id }) => id}
-          bounces={false}
-          renderItem={({ item, index }) => (
-            <Row
-              member={item}
-              place={index + 1}
-              race={race}
-              onPress={() => showModal('userProfile', { username: item.username, img: item.icon })}
-              swap={canSwap ? () => setObserver(item.username) : undefined}
-            />
-          )}
+        <Members
+          members={observers}
+          race={race}
+          press={({ username, icon }) => showModal('userProfile', { username, img: icon })}
+          swap={canSwap ? ({ username }) => setObserver(username) : undefined}
         />
       )}
       {race.begins !== undefined && !startCountdown && !started && (
@@ -112,6 +90,26 @@ export function WaitingRoom({ race, connection, isTournament, showModal }: Props
     </View>
   )
 }
+
+type MembersProps = {
+  members: readonly RacePlayer[]
+  race: RaceState
+  isBusy?: boolean
+  press: (member: RacePlayer) => unknown
+  /** Gives the place on the track to another. */
+  swap?: (member: RacePlayer) => unknown
+}
+
+const Members = ({ members, press, swap, ...row }: MembersProps) => (
+  <FlatList
+    data={members}
+    keyExtractor={({ id }) => id}
+    bounces={false}
+    renderItem={({ item, index }) => (
+      <Row {...row} member={item} place={index + 1} onPress={() => void press(item)} swap={swap && (() => void swap(item))} />
+    )}
+  />
+)
 
 type RowProps = { member: RacePlayer; place: number; race: RaceState; isBusy?: boolean; onPress: () => void; swap?: () => void }
 
