@@ -2,12 +2,14 @@ import { DAY } from '../rules/clock'
 import { markOf } from './playedMark'
 import { initialState, type State } from './state'
 
-const before: State = { ...initialState(), booksObj: { bookId: 0, 3: 250 } }
+const answered = (lastSeen: number) => ({ gato: { correct: 1, lastSeen } }) as unknown as State['wordData']
+const before: State = { ...initialState(), wordData: answered(1), booksObj: { bookId: 0, 3: 250 } }
 const { curBeast, storyFinished } = before
 
 it.each<{ what: string; change: Partial<State>; isPlayed: boolean }>([
   { what: 'gets attacks out of a super chest', change: { arenaAttacksExtra: 3, superChests: 0, chestOpenings: {} }, isPlayed: true },
   { what: 'sets a goal that costs nothing', change: { goal: { name: 'Ten' } as State['goal'] }, isPlayed: true },
+  { what: 'wins as much as on another device, at another time', change: { wordData: answered(2) }, isPlayed: true },
   { what: 'pets a beast', change: { curBeast: { ...curBeast, timesPet: 1 } }, isPlayed: true },
   { what: 'reads on in a book', change: { booksObj: { bookId: 0, 3: 900 } }, isPlayed: true },
   { what: 'sees a scene of the story', change: { storyFinished: storyFinished.with(0, false) }, isPlayed: true },

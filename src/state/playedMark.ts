@@ -1,6 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils'
 import { lineupPlaces } from '../rules/beasts/lineupPlaces'
+import { statisticsFields } from './courseLists'
 import type { Player } from './player'
 import { type State, take } from './state'
 
@@ -60,6 +61,13 @@ const kind = `${played.length}.`
 /** A version that counts other things makes other marks: nothing follows from a difference to an older one. */
 export const isComparable = (mark?: string): boolean => mark?.startsWith(kind) ?? false
 
+/** Two devices on which as much was won have still answered at different times. */
+function lastAnswer(state: State): number {
+  let last = 0
+  for (const field of statisticsFields) for (const { lastSeen = 0 } of Object.values(state[field])) last = Math.max(last, lastSeen)
+  return last
+}
+
 /** Tells games apart by what was done in them: the same mark, and neither has anything that the other lacks. */
 export function markOf(state: State): string {
   const idsOf = (things: readonly ({ id?: string | number } | false | null)[]) => things.map(thing => (thing || undefined)?.id ?? 0)
@@ -69,6 +77,7 @@ export function markOf(state: State): string {
   const { bookId: _, ...placesInBooks } = state.booksObj
   const figures = [
     take(played, state),
+    lastAnswer(state),
     playedCounters.map(name => state.achievements[name] ?? 0),
     Object.entries(placesInBooks).filter(([, place]) => place > 0),
     lineupPlaces.map(({ beast }) => (state[beast] || undefined)?.timesPet ?? 0),
