@@ -2,7 +2,7 @@ import { alert } from '../kit/frames/alerts'
 import type { UserRecord } from '../requests/savedGames'
 import { parseJson } from '../rules/json'
 import { isPlaying } from '../state/isPlaying'
-import { isComparable, markOf } from '../state/playedMark'
+import { isAnswerMissing, isComparable, markOf } from '../state/playedMark'
 import type { State } from '../state/state'
 import type { Game } from './game'
 import { markedBy, readCopy } from './storedCopy'
@@ -24,7 +24,7 @@ function whichGoesOn(here: State, there: Partial<State> & { currentDate?: number
   // The server had to take back an older copy of its database, and a device that hadn't been played on for long was the first to come back.
   if (Number(there.lastDataUpload) < here.lastOwnUpload) return 'asked'
   // Former versions didn't note what they had agreed on, or counted other things: there a player may miss what the other game has less of.
-  const isMissed = isComparable(here.agreed) ? hasNews(here) : here.xp > Number(there.xp)
+  const isMissed = isComparable(here.agreed) ? hasNews(here) : here.xp > Number(there.xp) || isAnswerMissing(here, there)
   return isMissed ? 'asked' : 'there'
 }
 

@@ -1,6 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils'
 import { lineupPlaces } from '../rules/beasts/lineupPlaces'
+import { lookUp } from '../rules/lookUp'
 import { statisticsFields } from './courseLists'
 import type { Player } from './player'
 import { type State, take } from './state'
@@ -61,11 +62,19 @@ const kind = `${played.length}.`
 /** A version that counts other things makes other marks: nothing follows from a difference to an older one. */
 export const isComparable = (mark?: string): boolean => mark?.startsWith(kind) ?? false
 
-/** Two devices on which as much was won have still answered at different times. */
-function lastAnswer(state: State): number {
-  let last = 0
-  for (const field of statisticsFields) for (const { lastSeen = 0 } of Object.values(state[field])) last = Math.max(last, lastSeen)
+/** The item that was answered last, and when. */
+function lastAnswer(state: State) {
+  let last = { field: statisticsFields[0]!, key: '', time: 0 }
+  for (const field of statisticsFields) {
+    for (const [key, { lastSeen: time = 0 }] of Object.entries(state[field])) if (time > last.time) last = { field, key, time }
+  }
   return last
+}
+
+/** Whether the other game lacks what was answered last in this one. */
+export function isAnswerMissing(here: State, there: Partial<State>): boolean {
+  const { field, key, time } = lastAnswer(here)
+  return time > (lookUp(there[field] ?? {}, key)?.lastSeen ?? 0)
 }
 
 /** Tells games apart by what was done in them: the same mark, and neither has anything that the other lacks. */
@@ -77,7 +86,8 @@ export function markOf(state: State): string {
   const { bookId: _, ...placesInBooks } = state.booksObj
   const figures = [
     take(played, state),
-    lastAnswer(state),
+    // Two devices on which as much was won have still answered at different times.
+    lastAnswer(state).time,
     playedCounters.map(name => state.achievements[name] ?? 0),
     Object.entries(placesInBooks).filter(([, place]) => place > 0),
     lineupPlaces.map(({ beast }) => (state[beast] || undefined)?.timesPet ?? 0),

@@ -160,16 +160,21 @@ it('asks nobody whose other device has a former version, and was only opened the
   expect([readUntilAsked(), game.state.coins, coinsOf(server.held)]).toEqual([undefined, 150, 150])
 })
 
+const answered = (lastSeen: number) => ({ gato: { correct: 1, lastSeen } }) as unknown as State['wordData']
+
 it.each([
-  { xp: 9, asked: false },
-  { xp: 8, asked: true },
-])('asks the player of a former version only if the other game has less: $xp of 9 XP, $asked', async ({ xp, asked }) => {
-  const server = keeper({ upload_date: 50, stored_data: JSON.stringify({ coins: 600, xp }) })
+  { xp: 9, seen: 7, asked: false },
+  { xp: 8, seen: 7, asked: true },
+  { xp: 99, seen: 6, asked: true },
+])('asks the player of a former version only if the other game lacks something: $xp of 9 XP, $seen, $asked', async ({ xp, seen, asked }) => {
+  const server = keeper({ upload_date: 50, stored_data: JSON.stringify({ coins: 600, xp, wordData: answered(seen) }) })
   const game = testGame(
-    { username: 'Ada', accountCreated: true, xp: 9, lastDataUpload: 40 },
+    { username: 'Ada', accountCreated: true, xp: 9, lastDataUpload: 40, wordData: answered(7) },
     { ...signInAnswers, 'update-user': server.answer },
   )
   void game.updateBackEndData(true)
   await settle()
-  expect([Boolean(readUntilAsked()), game.state.coins]).toEqual([asked, asked ? 0 : 600])
+  const question = readUntilAsked()
+  expect([Boolean(question), game.state.coins]).toEqual([asked, asked ? 0 : 600])
+  if (question) alerts.close(question.id)
 })
