@@ -166,15 +166,18 @@ it.each([
   { xp: 9, seen: 7, asked: false },
   { xp: 8, seen: 7, asked: true },
   { xp: 99, seen: 6, asked: true },
-])('asks the player of a former version only if the other game lacks something: $xp of 9 XP, $seen, $asked', async ({ xp, seen, asked }) => {
-  const server = keeper({ upload_date: 50, stored_data: JSON.stringify({ coins: 600, xp, wordData: answered(seen) }) })
-  const game = testGame(
-    { username: 'Ada', accountCreated: true, xp: 9, lastDataUpload: 40, wordData: answered(7) },
-    { ...signInAnswers, 'update-user': server.answer },
-  )
-  void game.updateBackEndData(true)
-  await settle()
-  const question = readUntilAsked()
-  expect([Boolean(question), game.state.coins]).toEqual([asked, asked ? 0 : 600])
-  if (question) alerts.close(question.id)
-})
+])(
+  'asks the player of a former version only if the other game lacks something: $xp of 9 XP, $seen, $asked',
+  async ({ xp, seen, asked }) => {
+    const server = keeper({ upload_date: 50, stored_data: JSON.stringify({ coins: 600, xp, wordData: answered(seen) }) })
+    const game = testGame(
+      { username: 'Ada', accountCreated: true, xp: 9, lastDataUpload: 40, wordData: answered(7) },
+      { ...signInAnswers, 'update-user': server.answer },
+    )
+    void game.updateBackEndData(true)
+    await settle()
+    const question = readUntilAsked()
+    expect([Boolean(question), game.state.coins]).toEqual([asked, asked ? 0 : 600])
+    if (question) alerts.close(question.id)
+  },
+)
