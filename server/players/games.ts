@@ -4,11 +4,11 @@ import type { Player } from './players'
 /** A player's game in one course. `stored_data` is the copy that the device has sent, as JSON text. */
 type Game = { language: string; stored_data: string; upload_date: number }
 
-/** The player's game in a course; without a course the one uploaded last. */
+/** The player's game in a course; without a course the one that was open last, also if nothing was played in it. */
 export async function findGame(store: Store, { key }: Player, language?: string | null): Promise<Game | undefined> {
   const [game] = await store.query<Game>(
     `select language, stored_data, upload_date from games where player = $1 and ($2::text is null or language = $2)
-     order by upload_date desc, created desc limit 1`,
+     order by greatest(upload_date, (summary -> 'openedAt')::float8) desc, created desc limit 1`,
     [key, language ?? null],
   )
   return game

@@ -72,6 +72,15 @@ it('leaves a copy as it is when nothing was played since, and completes it for a
   expect((await player.ask('update-user', opened)).answer).toEqual({ success: true, upload_date: first.upload_date })
   expect(await held()).toEqual(first)
 
+  // Who looks into another course and comes back finds this one at the next log-in.
+  await player.ask('new-user', { username: 'Lou', language: 'French' })
+  await player.ask('update-user', { ...upload(0, '{"coins":9}', { mark: 'f' }), language: 'French' })
+  const last = async () => ((await player.ask('get-user-data', { language: null })).answer as { language: string }[])[0]!.language
+  const atFirst = await last()
+  server.context.clock.advance(1000)
+  await player.ask('update-user', opened)
+  expect([atFirst, await last(), await held()]).toEqual(['French', 'Spanish', first])
+
   const items = { gato: { correct: 2 } }
   // Somebody logs in elsewhere, and while the course is on its way the game goes on here.
   const late = upload(first.upload_date - 1, '{"coins":1}', { mark: 'old', isLogin: 'loggingIn' })

@@ -138,7 +138,7 @@ async function keepGame({ body, player, store, now, sender, origin }: Uploading,
       `insert into games (player, language, stored_data, upload_date, summary, created) values ($1, $2, $3, $4, $5, $6)
        on conflict (player, language) do update set summary = games.summary || excluded.summary, upload_date = excluded.upload_date,
          stored_data = case when excluded.stored_data = '' then games.stored_data else excluded.stored_data end`,
-      [player.key, language, stored_data, upload_date, toJson({ ...summaryOf(body), ...(isNew && { ...seen, mark }) }), now],
+      [player.key, language, stored_data, upload_date, toJson({ ...summaryOf(body), openedAt: now, ...(isNew && { ...seen, mark }) }), now],
     )
     await keepCounts(inner, player.key, language, body)
     await keepStudent(inner, player.key, language, body)
