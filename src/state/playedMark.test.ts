@@ -10,6 +10,7 @@ it.each<{ what: string; change: Partial<State>; isPlayed: boolean }>([
   { what: 'gets attacks out of a super chest', change: { arenaAttacksExtra: 3, superChests: 0, chestOpenings: {} }, isPlayed: true },
   { what: 'sets a goal that costs nothing', change: { goal: { name: 'Ten' } as State['goal'] }, isPlayed: true },
   { what: 'wins as much as on another device, at another time', change: { wordData: answered(2) }, isPlayed: true },
+  { what: 'sets a password', change: { achievements: { ...before.achievements, createAccount: 1 } }, isPlayed: true },
   { what: 'pets a beast', change: { curBeast: { ...curBeast, timesPet: 1 } }, isPlayed: true },
   { what: 'reads on in a book', change: { booksObj: { bookId: 0, 3: 900 } }, isPlayed: true },
   { what: 'sees a scene of the story', change: { storyFinished: storyFinished.with(0, false) }, isPlayed: true },

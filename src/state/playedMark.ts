@@ -56,7 +56,7 @@ const played: readonly (keyof Player)[] = [
   'weeklyEventNotifications',
   'verbathlonNotifications',
 ]
-const playedCounters = ['secondsRead', 'distanceWalked']
+const playedCounters = ['secondsRead', 'distanceWalked', 'createAccount', 'ratedApp', 'friendsInvited']
 
 const kind = `${played.length}.`
 /** A version that counts other things makes other marks: nothing follows from a difference to an older one. */
