@@ -145,7 +145,7 @@ function Rewards({ entries, place, beast }: { entries?: EventRewardEntry[]; plac
         <>
           {/* On a tablet there is room behind the steps. */}
           {height > 120 * u && <StandingBeast beast={beast} size={46 * u} reverse style={{ marginBottom: -8 * u }} />}
-          <PrizeSteps prizes={prizes} own={own} size={10} style={{ marginHorizontal: 2 * u, alignSelf: 'stretch' }} />
+          <PrizeSteps prizes={prizes} own={own} size={10} style={{ marginHorizontal: 0.8 * u }} />
           <View style={[styles.others, { padding: 0.8 * u, borderTopWidth: 0.5 * u }]}>
             <OtherPrizes prizes={prizes} own={own} />
           </View>

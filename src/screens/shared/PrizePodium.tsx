@@ -28,6 +28,9 @@ const steps = [
   { name: '3rd', place: 3, left: '66%', height: 8.8 },
 ] as const
 
+/** On small phones letters can't be smaller: they need the room around them. */
+const isTight = (u: number) => TEXT * u < SMALLEST_TEXT
+
 /** Letters of a prize that needs two lines. */
 const LONG = 13
 
@@ -53,7 +56,7 @@ export function PrizeSteps({ prizes, own, size = 9, textSize = 3.3, style }: Pro
           ...podiumStep(place, u, { corner: 1.8, shade: 2.4 }),
           ...(isOwn && { borderColor: look.white, borderWidth: 0.7 * u }),
           height: height * u,
-          paddingHorizontal: 0.8 * u,
+          paddingHorizontal: (isTight(u) ? 0.2 : 0.8) * u,
           alignSelf: 'stretch',
         }
         return (
@@ -84,15 +87,17 @@ export function PrizeSteps({ prizes, own, size = 9, textSize = 3.3, style }: Pro
 
 /** Of the places after the third, in u. */
 const TEXT = 2.8
+/** Letters of a prize that leaves no room for another one beside it, where they can't be smaller. */
+const WIDE = 12
 
 /** What the places after the third bring, in as many columns as there is room for. */
-export function OtherPrizes({ prizes, own, columns = 2 }: Props & { columns?: 1 | 2 }) {
+export function OtherPrizes({ prizes, own, columns: most = 2 }: Props & { columns?: 1 | 2 }) {
   const { u } = useLayout()
   const texts = useTexts()
   const others = prizes.filter(({ place }) => steps.every(({ name }) => name !== place))
+  const columns = isTight(u) && others.some(({ text }) => texts(text).length > WIDE) ? 1 : most
   const rows = Math.ceil(others.length / columns)
-  // Where the letters can't be smaller, they need the room themselves.
-  const gap = (TEXT * u < SMALLEST_TEXT ? 0.8 : 2.4) * u
+  const gap = (isTight(u) ? 0.8 : 2.4) * u
   const line = (isOwn: boolean): ViewStyle => ({
     height: 4.8 * u,
     gap: 0.5 * u,
