@@ -29,4 +29,5 @@ export function Waiting({ tryAgain, size = 10, style }: Props) {
   return <View style={[styles.middle, style]}>{tryAgain ? <NoAnswer tryAgain={tryAgain} /> : <Spinner size={size} />}</View>
 }
 
-const styles = StyleSheet.create({ middle: { flex: 1, alignItems: 'center', justifyContent: 'center' } })
+// Not `flex: 1`: phones would give it no height in a window that is as high as what it holds.
+const styles = StyleSheet.create({ middle: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center' } })

@@ -54,7 +54,7 @@ function CourseChoice(game: Props<typeof fromGame>) {
     ])
 
   if (loadingLogOut) return <ChangingCourse course={target} lines={lines} />
-  if (!rows) return <Waiting tryAgain={tryAgain} size={12} style={{ flex: undefined }} />
+  if (!rows) return <Waiting tryAgain={tryAgain} size={12} />
   return (
     <ScrollView contentContainerStyle={[styles.list, { rowGap: 1.3 * u, paddingBottom: 2 * u }]}>
       {rows.map(row => (

@@ -61,7 +61,7 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
   return (
     <View style={[styles.list, { marginTop: -0.6 * u }]}>
       {!matches ? (
-        <Waiting tryAgain={tryAgain} style={{ height: 50 * u, flex: undefined }} />
+        <Waiting tryAgain={tryAgain} style={{ height: 50 * u }} />
       ) : matches.length === 0 ? (
         <View style={{ height: 56 * u }}>
           <Empty large text="No battles yet." more="Each battle will appear here." />

@@ -127,7 +127,7 @@ export function Lineup({ visit, username, showModal, setCustom }: WarPageProps) 
           />
         ))
       ) : (
-        <Waiting tryAgain={visit.members.tryAgain} size={12} style={{ flex: undefined }} />
+        <Waiting tryAgain={visit.members.tryAgain} size={12} />
       )}
     </ScrollView>
   )

@@ -66,7 +66,7 @@ function UserProfile(game: Props<typeof fromGame> & { isPlaying: boolean }) {
             {notFound}
           </Label>
         ) : (
-          <Waiting tryAgain={tryAgain} size={14} style={{ flex: undefined }} />
+          <Waiting tryAgain={tryAgain} size={14} />
         )}
         {goBack && <CornerButton sign="back" onPress={goBack} style={{ left: 0.8 * u, top: 0.8 * u }} />}
       </View>

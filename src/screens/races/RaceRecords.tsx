@@ -47,7 +47,7 @@ function RaceRecords({ modalProps, whichModal, username, showModal }: Props<type
     const { tournamentId = null, tournamentName = null } = handed
     ask(() => getTournamentResultList(state, tournamentId, tournamentName, username).catch(explain), setRows)
   })
-  if (!rows) return <Waiting tryAgain={tryAgain} size={18} style={{ height: 50 * u, flex: undefined }} />
+  if (!rows) return <Waiting tryAgain={tryAgain} size={18} style={{ height: 50 * u }} />
   const racers = Object.fromEntries(matchUsers.filter(racer => racer.username).map(racer => [racer.username.toLowerCase(), racer]))
   if (shown) {
     return (
