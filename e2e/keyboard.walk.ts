@@ -75,9 +75,8 @@ it('lets somebody win their first battle by keys alone, and hear it', async () =
   // The focus stays with the questions: it needn't come there anew for each.
   expect(keys / answers).toBeLessThan(8)
   await page.getByRole('dialog', { name: 'You won!' }).waitFor()
-  const who = 'en: A level 1 '
   expect(await heard(page)).toEqual(
-    expect.arrayContaining([expect.stringContaining(who), 'en: Correct!', expect.stringMatching(/: 0\/\d+$/)]),
+    expect.arrayContaining([expect.stringMatching(/^en: .* attacked you!$/), 'en: Correct!', expect.stringMatching(/: 0\/\d+$/)]),
   )
   await press(page, /^OK$/)
   await isOn(page, 'playAndLearn')
