@@ -1,10 +1,10 @@
-import { beasts } from '../../src/rules/beasts/beastKinds'
+import { beasts, type KindKey } from '../../src/rules/beasts/beastKinds'
 import type { SpiritRecord } from '../../src/rules/beasts/beastRecords'
 import { type Chance, getRandomInt } from '../../src/rules/chance'
 import { type Weighted, weighted } from './weights'
 
 /** By the kind that it can enter: what its spirit is called. */
-const names: Readonly<Record<string, string>> = {
+const names: Readonly<Record<KindKey, string>> = {
   wolf: 'Ashpaw',
   bull: 'Stampede',
   tiger: 'Emberstripe',
@@ -71,7 +71,7 @@ const rarities: Weighted<Rarity> = [
 ]
 
 /** Beasts that are often met are drawn more often: their spirits soon find somebody to enter. */
-const kinds: Weighted<string> = Object.values(beasts).map(({ img, rarity }) => [Math.sqrt(rarity), img])
+const kinds: Weighted<KindKey> = Object.values(beasts).map(({ img, rarity }) => [Math.sqrt(rarity), img as KindKey])
 
 /** A spirit as nobody owns it yet. Its pictures lie on this server, so their addresses leave its name out: it may change. */
 export type DrawnSpirit = Omit<SpiritRecord, 'id' | 'timestamp_seconds' | 'language'>
@@ -80,7 +80,7 @@ export function drawSpirit(luck: Chance): DrawnSpirit {
   const { rarity, picture, attack, life } = weighted(rarities, luck)
   const beast = weighted(kinds, luck)
   return {
-    name: names[beast] ?? 'Wanderer',
+    name: names[beast],
     rarity,
     beast,
     attack: `${getRandomInt(...attack, luck)}%`,

@@ -19,7 +19,7 @@ type KindRow = Omit<
 }
 
 /** In the order of the beastiary. */
-const kinds: readonly KindRow[] = [
+const kinds = [
   {
     img: 'wolf',
     name: 'Wolf',
@@ -639,7 +639,10 @@ const kinds: readonly KindRow[] = [
     emojis: ['trophy', 'sportsMedal', 'firstPlaceMedal'],
     picture: 'golden-pegasus',
   },
-]
+] as const satisfies readonly KindRow[]
+
+/** The key of a kind: a new one is asked for wherever each needs something of its own. */
+export type KindKey = (typeof kinds)[number]['img']
 
 /** Pictures are named after the kind; a test sees to it that each exists. */
 const named = (folder: string, name: string) => `beasts/${folder}/${name}` as PictureName

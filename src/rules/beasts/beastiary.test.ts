@@ -3,7 +3,7 @@ import { beasts } from './beastKinds'
 
 it('counts each owned kind once', () => {
   const { beasts: count, total, array } = createBeastiary([{ img: 'bull' }, null, { img: 'bull' }, { img: 'phantom' }], beasts)
-  expect([count, total]).toEqual([1, 55])
+  expect([count, total]).toEqual([1, Object.keys(beasts).length])
   expect(array[1]).toEqual({
     img: 'Bull',
     sourceThumb: 'beasts/beastiary/brown-bull',

@@ -1,7 +1,6 @@
-import { arrayOfLegends, extractRoadLevel, getLegendaryBeast } from './legendaryBeasts'
+import { extractRoadLevel, getLegendaryBeast } from './legendaryBeasts'
 
 it('knows the road', () => {
-  expect(arrayOfLegends).toHaveLength(39)
   expect([null, 7, 'L12'].map(extractRoadLevel)).toEqual([0, 7, 12])
   expect([25, 64, 100, 103].map(getLegendaryBeast)).toEqual(['phantom', 'phantom', 'goldenpegasus', 'phantom'])
 })

@@ -1,7 +1,8 @@
 import type { GradeValue } from '../values'
+import type { KindKey } from './beastKinds'
 
 /** The beasts of Brightway Road, one for each stage, over and over. The phantom is no kind of the catalogue. */
-export const arrayOfLegends: readonly string[] = [
+export const arrayOfLegends: readonly (KindKey | 'phantom')[] = [
   'crocodile',
   'bear',
   'yeti',

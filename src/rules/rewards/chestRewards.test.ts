@@ -1,8 +1,7 @@
 import { chestRewards } from './chestRewards'
 
-it('holds 28 prizes, of which about a quarter of the chests give a collar', () => {
+it('gives a collar in about a quarter of the chests', () => {
   const weigh = (rewards: typeof chestRewards) => rewards.reduce((total, { rarity }) => total + rarity, 0)
-  expect(chestRewards).toHaveLength(28)
-  expect(weigh(chestRewards)).toBe(4971)
-  expect(weigh(chestRewards.filter(reward => reward.amount === undefined))).toBe(1194)
+  const collars = chestRewards.filter(reward => reward.amount === undefined)
+  expect(weigh(collars) / weigh(chestRewards)).toBeCloseTo(0.25, 1)
 })

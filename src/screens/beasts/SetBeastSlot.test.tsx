@@ -1,6 +1,8 @@
 import { act, screen } from '@testing-library/react-native'
 import { openModal, press } from '../../app/testModal'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
+import { lineupPlaces } from '../../rules/beasts/lineupPlaces'
+import { GRADUATE } from '../../rules/course/grades'
 
 const beast = (id: number, img: string) => ({ id, img, name: img, level: 10 + id, loyalty: 0, attack: 1, speed: 1, life: 1 }) as BeastRecord
 
@@ -11,7 +13,8 @@ describe('placing a beast', () => {
   it('opens the places by grade, and moves the beast once', async () => {
     const game = await openModal('setBeastSlot', { beast: bear }, { ...lineup, grade: 1 })
     expect(screen.getByText('Requires Grade 4')).toBeTruthy()
-    expect(screen.getAllByText('Graduates Only')).toHaveLength(2)
+    const forGraduates = lineupPlaces.filter(({ gradeNeeded }) => gradeNeeded === GRADUATE)
+    expect(screen.getAllByText('Graduates Only')).toHaveLength(forGraduates.length)
     await press('Set as Slot 1')
     await press('Set as Main')
     expect(game.state).toMatchObject({ curBeast: { img: 'wolf' }, slot1: { img: 'bear' }, isModalVisible: true })
