@@ -21,10 +21,11 @@ const limits = {
   passwords: { most: 600, within: HOUR, slows: true },
   'mails from': { most: 60, within: HOUR, slows: true },
   'mails to': { most: 5, within: HOUR },
-  // Characters by which the database grows for one address, a gigabyte a day in all: with the first games of its newcomers, with whatever
-  // else newcomers may add, and with what players add beyond that.
+  // Characters by which the database grows for one address in a day: with the first games of its newcomers, with whatever else newcomers
+  // may add, with more than small games of those who have played before, and with what players add beyond that.
   'first games': { most: 100_000_000, within: DAY, slows: true },
   'growth by newcomers': { most: 200_000_000, within: DAY, slows: true },
+  'growth by players': { most: 2_000_000_000, within: DAY, slows: true },
   growth: { most: 700_000_000, within: DAY, slows: true },
   // To a player who has never written back: of one player, and of all newcomers at one address.
   'letters of a stranger': { most: 30, within: DAY },
@@ -103,12 +104,12 @@ export async function demandLimit(...check: Parameters<typeof pauseFor>): Promis
 /** So many characters may a player add in a day, for each day of play: ten times what a game grows by. */
 const OWN_GROWTH = 500_000
 const MOST_DAYS = 20
-/** Three times what a game takes after its first day. */
-const FIRST_GAME = 50_000
+/** Three times what a game takes after its first day, and what one grows by on any other. */
+const SMALL_GAME = 50_000
 
 /**
- * What doesn't grow is free, and what a known player adds in a day as well. The rest comes out of what the address has for all. Accounts
- * cost nothing, so newcomers share what they may add: whoever fills that leaves room for the small games of the others.
+ * What doesn't grow is free, and what a known player's game grows by in a day as well. The rest comes out of what the address has for all.
+ * Accounts cost nothing, and tomorrow all of them are known: whoever fills the shares leaves room for the small games of the others.
  */
 export async function demandGrowth(store: Store, sender: Sender, now: number, amount: number): Promise<void> {
   if (amount <= 0) return
@@ -116,8 +117,9 @@ export async function demandGrowth(store: Store, sender: Sender, now: number, am
   const hasRoom = async (what: string, most: number) =>
     (await countFlowing({ most, within: DAY }, { store, now, name: `${what} of ${account}`, amount }, true)) === 0
   if (account && days > 0 && (await hasRoom('growth', OWN_GROWTH * Math.min(days, MOST_DAYS)))) {
-    if (isKnown(sender)) return
-    const share = (await hasRoom('first game', FIRST_GAME)) ? 'first games' : 'growth by newcomers'
+    const isSmall = await hasRoom('small game', SMALL_GAME)
+    if (isSmall && isKnown(sender)) return
+    const share = isKnown(sender) ? 'growth by players' : isSmall ? 'first games' : 'growth by newcomers'
     if ((await pauseFor(store, share, address, now, amount)) === 0) return
   }
   await demandLimit(store, 'growth', address, now, amount)

@@ -234,13 +234,20 @@ it('shows the leader of a clan who else would like to join', async () => {
   expect(pending_requests!.split(', ').slice(0, 20)).toContain('Friend')
 })
 
-it('saves a first game when somebody fills all that newcomers may add at his address', async () => {
+it('saves small games when somebody fills all that may be added at his address, today and tomorrow', async () => {
   const { store, clock } = server.context
   const pupil = await server.player('Pia', 'Spanish', SCRIPT)
-  for (const share of ['growth', 'growth by newcomers'] as const) await pauseFor(store, share, SCRIPT, clock.now(), 2_000_000_000)
   const save = async (length: number) =>
     (await pupil.ask('update-user', { lastDataUpload: 9e15, stored_data: JSON.stringify({ notes: 'x'.repeat(length) }) })).status
+  const fill = async () => {
+    for (const share of ['growth', 'growth by newcomers', 'growth by players'] as const)
+      await pauseFor(store, share, SCRIPT, clock.now(), 4_000_000_000)
+  }
+  await fill()
   expect([await save(16_000), await save(300_000), await save(20_000)]).toEqual([200, 429, 200])
+  clock.advance(DAY)
+  await fill()
+  expect([await save(60_000), await save(400_000), await save(65_000)]).toEqual([200, 429, 200])
 })
 
 it('lets in at once whoever solves a task, when one pupil keeps his school from signing in', async () => {
