@@ -11,7 +11,7 @@ import { romanizeWord } from './romanizer'
 type Side = 'english' | 'spanish'
 export type Tile = { word: string; required?: string; which: Side; spanish2?: string }
 
-type MatchingBoard = {
+export type MatchingBoard = {
   /** The tiles in the order shown. */
   shuffledArrayFinal: Tile[]
   /** The items on the board. */

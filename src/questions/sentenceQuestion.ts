@@ -10,7 +10,7 @@ import { romanizeWord } from './romanizer'
 import { removePunctuation } from './textForms'
 import { plainOf, tileText } from './written'
 
-type SentenceQuestion = {
+export type SentenceQuestion = {
   /** The texts of the right tiles in order. */
   box: string[]
   numberOfAnswerBoxes: number

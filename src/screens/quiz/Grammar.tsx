@@ -17,7 +17,7 @@ import { OptionRow } from './OptionRow'
 import { Prompt } from './Prompt'
 import { PromptAids } from './PromptAids'
 import { QuestionArea } from './QuestionArea'
-import { asksAgain, countAnswer, moveOn, reportRight, reportWrong, UNTIL_SOUND } from './reports'
+import { countAnswer, goOnAfterWrong, moveOn, reportRight, reportWrong, UNTIL_SOUND } from './reports'
 import { SpokenAnswer } from './SpokenAnswer'
 import { useAfterwards } from './useAfterwards'
 import { useDrawnQuestion } from './useDrawnQuestion'
@@ -35,7 +35,6 @@ export function Grammar(props: ModeProps) {
   const { title, title2, answer, englishAnswer, answerWord, wordObj, objectToPush } = question
   const { options, tapped, take, scrambleOptions } = useOptions(question.finalArray)
   const [wasTapped, setWasTapped] = useState(false)
-  const [attempt, setAttempt] = useState(0)
   const { globalVolume } = useRemote()
   const pausedTime = usePausedTime(props)
   const voice = useVoice(props)
@@ -75,9 +74,7 @@ export function Grammar(props: ModeProps) {
     reportWrong(props, report, given, now())
     props.confuseHero?.(true, given, title, answer, 'grammar', undefined, undefined, item.grade ?? 0)
     countAnswer(props, report, false, false)
-    if (asksAgain(props)) return void afterwards.after(3 * attackSpeed, scrambleOptions)
-    props.setCurXp?.(-1)
-    afterwards.after(3 * attackSpeed, () => moveOn(props, afterwards, { wrong: true }))
+    goOnAfterWrong(props, afterwards, scrambleOptions)
   }
 
   const tap = (option: WordRecord, place: number) => {
@@ -115,7 +112,6 @@ export function Grammar(props: ModeProps) {
       </Prompt>
       {isSpoken(props) ? (
         <SpokenAnswer
-          key={attempt}
           host={props}
           question={{
             answer: title,
@@ -128,7 +124,6 @@ export function Grammar(props: ModeProps) {
             objectToPush,
           }}
           pausedTime={pausedTime}
-          resetVoice={() => setAttempt(attempt + 1)}
         />
       ) : (
         <OptionRow options={options} given={question.finalArray}>

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useRef, useState } from 'react'
+import { type ComponentType, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type QuestionValues, questionProps } from '../../game/battleValues'
 import { type Props, withGame } from '../../game/withGame'
@@ -8,20 +8,20 @@ import { useTold } from '../../kit/texts/useTold'
 import { useRemote } from '../../platform/remote'
 import { answerTime } from '../../questions/answerTime'
 import type { ModeProps } from '../../questions/contract'
-import { buildBoard, findItem, findPair } from '../../questions/matchingBoard'
+import { buildBoard, findItem, type Tile } from '../../questions/matchingBoard'
 import { spokenWord } from '../../questions/written'
-import { shuffle } from '../../rules/chance'
 import { now } from '../../rules/clock'
 import type { WordRecord } from '../../rules/course/courseRecords'
 import { joinParts } from '../../rules/course/wordKeys'
 import { loc } from '../../rules/texts/loc'
 import { Appear } from './Appear'
-import { MatchingItem, type TileState } from './MatchingItem'
+import { MatchingItem } from './MatchingItem'
 import { QuestionArea } from './QuestionArea'
 import { asksAgain, countAnswer, moveOn, reportRight, reportWrong } from './reports'
 import { useAfterwards } from './useAfterwards'
 import { useDrawnQuestion } from './useDrawnQuestion'
 import { useLatest } from './useLatest'
+import { usePairs } from './usePairs'
 import { usePausedTime } from './usePausedTime'
 import { useVoice } from './useVoice'
 
@@ -29,19 +29,9 @@ import { useVoice } from './useVoice'
 export function Matching(props: ModeProps) {
   const { isTextSmall, showNativeChars, language, attackSpeed = 0, usesOppositeLanguage } = props
   const afterwards = useAfterwards()
-  const { shuffledArrayFinal, answerArray, objectToPush } = useDrawnQuestion(
-    props,
-    buildBoard,
-    board => !board.answerArray.length,
-    afterwards,
-  )
-  const [tiles, setTiles] = useState(shuffledArrayFinal)
-  const [taken, setTaken] = useState<readonly number[]>([])
-  const [selected, setSelected] = useState<number>()
-  const [missed, setMissed] = useState<WordRecord>()
-  const [isDone, setDone] = useState(false)
-  // What a second tap must see before the next draw.
-  const taps = useRef({ taken: new Set<number>(), first: undefined as number | undefined, matches: 0, isOver: false }).current
+  const board = useDrawnQuestion(props, buildBoard, ({ answerArray }) => !answerArray.length, afterwards)
+  const { objectToPush } = board
+  const { tiles, isMissed, take, isFull, end, scrambleOptions, stateOf } = usePairs(board)
   const heardWords = useRef<unknown[]>([]).current
   const { u } = useLayout()
   const { globalVolume } = useRemote()
@@ -66,8 +56,7 @@ export function Matching(props: ModeProps) {
   const report = (item: WordRecord) => ({ english: joinParts(item.english), item, record: objectToPush, globalVolume })
 
   const finish = (item: WordRecord) => {
-    taps.isOver = true
-    setDone(true)
+    end()
     const [english, spanish] = [joinParts(item.english), joinParts(item.spanish)]
     if (isGiven) return props.setAs?.('correct', english, spanish, spanish)
     reportRight({ ...props, playCorrect: () => props.playCorrect?.(undefined, globalVolume) }, report(item), { power: 3, xp: 3 }, time())
@@ -77,17 +66,14 @@ export function Matching(props: ModeProps) {
 
   const matchPair = (item: WordRecord) => {
     playSpanishWord(item)
-    taps.matches++
     if (!isGiven) countAnswer(props, { item }, true, false)
-    if (taps.matches === answerArray.length) finish(item)
+    if (isFull()) finish(item)
   }
 
-  const missPair = (first: number, second: number) => {
-    const [tile, other] = [tiles[first]!, tiles[second]!]
-    const item = findItem(answerArray, tile)
+  const missPair = (tile: Tile, other: Tile) => {
+    const item = findItem(board.answerArray, tile)
     if (!item) return
-    taps.isOver = true
-    setMissed(item)
+    end(item)
     playSpanishWord(item)
     const counterpart = joinParts(tile.which === 'english' ? item.spanish : item.english)
     const [english, spanish] = [joinParts(item.english), joinParts(item.spanish)]
@@ -106,34 +92,11 @@ export function Matching(props: ModeProps) {
     })
   }
 
-  const scrambleOptions = () => {
-    Object.assign(taps, { taken: new Set(), first: undefined, matches: 0, isOver: false })
-    setTiles(shuffle(tiles))
-    setTaken([])
-    setSelected(undefined)
-    setMissed(undefined)
-  }
-
   const checkClickMatch = useLatest((place: number) => {
-    if (taps.isOver || taps.taken.has(place)) return
-    taps.taken.add(place)
-    setTaken([...taps.taken])
-    const { first } = taps
-    taps.first = first === undefined ? place : undefined
-    setSelected(taps.first)
-    if (first === undefined) return
-    const item = findPair(answerArray, tiles[first]!, tiles[place]!)
-    if (item) matchPair(item)
-    else missPair(first, place)
+    const pair = take(place)
+    if (pair?.item) matchPair(pair.item)
+    else if (pair) missPair(pair.tile, pair.other)
   })
-
-  const stateOf = (place: number): TileState => {
-    const tile = tiles[place]!
-    if (isDone) return 'right'
-    if (missed && joinParts(missed[tile.which]) === tile.word) return 'revealed'
-    if (place === selected) return 'selected'
-    return taken.includes(place) ? 'taken' : 'open'
-  }
 
   useTold('Match the Words')
   const half = Math.ceil(tiles.length / 2)
@@ -150,11 +113,11 @@ export function Matching(props: ModeProps) {
           {row.map((tile, column) => {
             const place = line * half + column
             return (
-              <Appear key={shuffledArrayFinal.indexOf(tile)} delay={75 * place} style={styles.tile}>
+              <Appear key={board.shuffledArrayFinal.indexOf(tile)} delay={75 * place} style={styles.tile}>
                 <MatchingItem
                   words={tile}
                   state={stateOf(place)}
-                  disabled={Boolean(missed)}
+                  disabled={isMissed}
                   showNativeChars={showNativeChars}
                   isTextSmall={isTextSmall}
                   place={place}

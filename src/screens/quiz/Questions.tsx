@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react'
+import type { ComponentType } from 'react'
 import { type QuestionValues, spokenProps } from '../../game/battleValues'
 import { type Props, withGame } from '../../game/withGame'
 import { Label, look } from '../../kit'
@@ -20,7 +20,7 @@ import { Prompt } from './Prompt'
 import { PromptAids } from './PromptAids'
 import { QuestionArea } from './QuestionArea'
 import { QuestionsItem } from './QuestionsItem'
-import { asksAgain, countAnswer, moveOn, reportRight, reportWrong, UNTIL_SOUND } from './reports'
+import { countAnswer, goOnAfterWrong, moveOn, reportRight, reportWrong, UNTIL_SOUND } from './reports'
 import { SpokenAnswer } from './SpokenAnswer'
 import { useAfterwards } from './useAfterwards'
 import { useDrawnQuestion } from './useDrawnQuestion'
@@ -34,7 +34,6 @@ export function Questions(props: ModeProps) {
   const afterwards = useAfterwards()
   const question = useDrawnQuestion(props, buildChoice, ({ finalArray }) => !finalArray.length, afterwards)
   const { options, tapped, take, scrambleOptions } = useOptions(question.finalArray)
-  const [attempt, setAttempt] = useState(0)
   const { globalVolume } = useRemote()
   const pausedTime = usePausedTime(props)
   const voice = useVoice(props)
@@ -84,9 +83,7 @@ export function Questions(props: ModeProps) {
       option.grade,
       secondForm,
     )
-    if (asksAgain(props)) return void afterwards.after(3 * attackSpeed, scrambleOptions)
-    props.setCurXp?.(-1)
-    afterwards.after(3 * attackSpeed, () => moveOn(props, afterwards, { wrong: true }))
+    goOnAfterWrong(props, afterwards, scrambleOptions)
   }
 
   const tap = (option: WordRecord, place: number) => {
@@ -129,7 +126,6 @@ export function Questions(props: ModeProps) {
       </Prompt>
       {isSpoken(props) ? (
         <SpokenAnswer
-          key={attempt}
           host={props}
           question={{
             ...question,
@@ -138,7 +134,6 @@ export function Questions(props: ModeProps) {
             obj: question.answerObj,
           }}
           pausedTime={pausedTime}
-          resetVoice={() => setAttempt(attempt + 1)}
         />
       ) : (
         <OptionRow options={options} given={question.finalArray}>

@@ -1,5 +1,5 @@
-import { type ComponentType, useRef, useState } from 'react'
-import { type LayoutChangeEvent, type LayoutRectangle, StyleSheet, View } from 'react-native'
+import type { ComponentType } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { type QuestionValues, spokenProps } from '../../game/battleValues'
 import { type Props, withGame } from '../../game/withGame'
 import { useLayout } from '../../kit'
@@ -9,31 +9,23 @@ import { useRemote } from '../../platform/remote'
 import { answerTime } from '../../questions/answerTime'
 import { isSpoken, type ModeProps } from '../../questions/contract'
 import { hyphensOf } from '../../questions/inversion'
-import {
-  type Building,
-  buildSentence,
-  checkPosition,
-  drawnWord,
-  furtherAnswers,
-  hasTile,
-  isComplete,
-  partLists,
-} from '../../questions/sentenceQuestion'
+import { buildSentence, drawnWord, furtherAnswers, hasTile, partLists, type SentenceQuestion } from '../../questions/sentenceQuestion'
 import { sentenceText, spokenText } from '../../questions/written'
-import { shuffle } from '../../rules/chance'
 import { now } from '../../rules/clock'
 import { joinParts } from '../../rules/course/wordKeys'
 import { AnswerRow } from './AnswerRow'
 import { Appear } from './Appear'
 import { Prompt } from './Prompt'
 import { QuestionArea } from './QuestionArea'
-import { asksAgain, countAnswer, moveOn, reportRight, reportWrong } from './reports'
+import { countAnswer, goOnAfterWrong, moveOn, reportRight, reportWrong } from './reports'
 import { SentencesItem, type TileLook } from './SentencesItem'
 import { SpokenAnswer } from './SpokenAnswer'
 import { useAfterwards } from './useAfterwards'
 import { useDrawnQuestion } from './useDrawnQuestion'
+import { useFlights } from './useFlights'
 import { useLatest } from './useLatest'
 import { usePausedTime } from './usePausedTime'
+import { useSentence } from './useSentence'
 import { useTellAnswer } from './useTellAnswer'
 import { useVoice } from './useVoice'
 
@@ -44,25 +36,18 @@ const FIRST_PACK = 9
 /** A sentence to be put together from its words. */
 export function Sentences(props: ModeProps) {
   const { isTextSmall, showAnswer, attackSpeed = 0, grade, language } = props
+  const isGiven = Boolean(props.question)
   const afterwards = useAfterwards()
   const question = useDrawnQuestion(props, buildSentence, ({ box }) => !box.length, afterwards)
   const { objectToPush, sentenceObj, spanishSentencesString, englishAnswerArray, spanishAnswerArray } = question
-  const start: Building = { box: question.box, placed: [] }
-  const [order, setOrder] = useState(() => question.spanishArray.map((_, tile) => tile))
-  const [building, setBuilding] = useState(start)
-  const [tapped, setTapped] = useState<readonly number[]>([])
-  const [verdict, setVerdict] = useState<'right' | 'wrong'>()
-  const [attempt, setAttempt] = useState(0)
-  // What a second tap must see before the next draw.
-  const state = useRef({ building, tapped: new Set<number>(), isOver: false }).current
-  const spots = useRef(new Map<string, LayoutRectangle>()).current
+  const { order, building, latest, tapped, verdict, take, scrambleOptions } = useSentence(question, !isGiven)
+  const { measure, wayOf } = useFlights(tapped)
   const { u } = useLayout()
   const { globalVolume } = useRemote()
   const pausedTime = usePausedTime(props)
   const voice = useVoice(props)
   const studied = useStudied()
   const tellAnswer = useTellAnswer()
-  const isGiven = Boolean(props.question)
 
   const playWord = () => {
     const studied = sentenceObj ? sentenceText(sentenceObj) : spanishSentencesString
@@ -72,8 +57,6 @@ export function Sentences(props: ModeProps) {
   const report = { english: spanishSentencesString, item: sentenceObj, record: objectToPush, globalVolume }
 
   const finish = () => {
-    state.isOver = true
-    setVerdict('right')
     props.addToArrayOfLoaded?.(['sentence'])
     playWord()
     if (isGiven) return props.setAs?.('correct', englishAnswerArray, spanishAnswerArray, spanishAnswerArray, null, 2)
@@ -84,10 +67,8 @@ export function Sentences(props: ModeProps) {
   }
 
   const miss = (tile: string) => {
-    state.isOver = true
-    setVerdict('wrong')
     playWord()
-    const { box, placed } = state.building
+    const { box, placed } = latest.building
     const given = [...placed, tile].join('').trim()
     const rightAnswer = spokenText(sentenceObj ? sentenceText(sentenceObj) : spanishSentencesString)
     if (isGiven) {
@@ -98,29 +79,13 @@ export function Sentences(props: ModeProps) {
     tellAnswer(rightAnswer, studied)
     props.confuseHero?.(true, box.join(''), englishAnswerArray, given, 'sentences', undefined, undefined, sentenceObj?.grade ?? 0)
     countAnswer(props, report, false, false)
-    if (asksAgain(props)) return void afterwards.after(3 * attackSpeed, scrambleOptions)
-    props.setCurXp?.(-1)
-    afterwards.after(3 * attackSpeed, () => moveOn(props, afterwards, { wrong: true }))
-  }
-
-  const scrambleOptions = () => {
-    Object.assign(state, { building: start, tapped: new Set(), isOver: false })
-    setOrder(shuffle(order))
-    setBuilding(start)
-    setTapped([])
-    setVerdict(undefined)
+    goOnAfterWrong(props, afterwards, scrambleOptions)
   }
 
   const check = useLatest((tile: number) => {
-    if (state.isOver || state.tapped.has(tile)) return
-    state.tapped.add(tile)
-    setTapped([...state.tapped])
-    const word = question.spanishArray[tile]!
-    const next = checkPosition(state.building, word, isGiven ? [] : question.alt)
-    if (!next) return miss(word)
-    state.building = next
-    setBuilding(next)
-    if (isComplete(next)) finish()
+    const how = take(tile)
+    if (how === 'right') finish()
+    else if (how === 'wrong') miss(question.spanishArray[tile]!)
   })
   const hear = useLatest((words: string) => void sayAnswer({ text: words }, voice))
   const canHear = typeof grade === 'number' && grade < FIRST_PACK && voice.playTtsAudio && !voice.muteTts
@@ -132,30 +97,17 @@ export function Sentences(props: ModeProps) {
     return verdict === 'wrong' && hasTile(building.box, question.spanishArray[tile]!) ? 'revealed' : 'open'
   }
 
-  const measure = (name: string) => (event: LayoutChangeEvent) => void spots.set(name, event.nativeEvent.layout)
-  /** From its tile to its box. Both lie in rows of the same area. */
-  const wayOf = (place: number, box: LayoutRectangle) => {
-    const tile = spots.get(`tile ${tapped[place]}`)
-    const [tileArea, row] = [spots.get('tiles'), spots.get('row')]
-    if (!tile || !tileArea || !row) return undefined
-    return { x: tileArea.x + tile.x - row.x - box.x, y: tileArea.y + tile.y - row.y - box.y }
-  }
-
-  const speaks = isSpoken(props)
   const isOver = verdict === 'wrong' || Boolean(showAnswer)
   const direction = language === 'Arabic' ? styles.fromRight : undefined
   const columns = Math.ceil(order.length / 2)
-  const alternatives: (readonly string[])[] = question.alt
-  const otherOrder = partLists(sentenceObj?.alt)[alternatives.indexOf(building.box)]
-  const hyphens = language === 'French' && otherOrder ? hyphensOf(otherOrder, [sentenceObj?.spanish ?? []].flat()) : []
+  const hyphens = language === 'French' ? hyphensIn(question, building.box) : []
   return (
     <QuestionArea isGiven={isGiven} hidden={Boolean(props.pause)} isTight>
       <Prompt size={4.8} isLow isTextSmall={isTextSmall}>
         {sentenceObj ? joinParts(sentenceObj.english) : englishAnswerArray}
       </Prompt>
-      {speaks ? (
+      {isSpoken(props) ? (
         <SpokenAnswer
-          key={attempt}
           host={props}
           question={{
             answer: englishAnswerArray,
@@ -166,13 +118,11 @@ export function Sentences(props: ModeProps) {
             objectToPush,
           }}
           pausedTime={pausedTime}
-          resetVoice={() => setAttempt(attempt + 1)}
         />
       ) : (
         <>
           <View style={[styles.row, direction]} onLayout={measure('row')}>
             <AnswerRow
-              key={attempt}
               words={(isOver ? building.box : building.placed).map((word, place) => drawnWord(question, word) + (hyphens[place] ?? ''))}
               boxes={Math.max(question.numberOfAnswerBoxes, building.box.length)}
               revealedFrom={verdict === 'wrong' ? building.placed.length : question.box.length}
@@ -204,6 +154,13 @@ export function Sentences(props: ModeProps) {
       )}
     </QuestionArea>
   )
+}
+
+/** What is written behind the tiles of a sentence in another order than the usual one. */
+function hyphensIn({ alt, sentenceObj }: SentenceQuestion, box: readonly string[]): string[] {
+  const alternatives: (readonly string[])[] = alt
+  const order = partLists(sentenceObj?.alt)[alternatives.indexOf(box)]
+  return order ? hyphensOf(order, [sentenceObj?.spanish ?? []].flat()) : []
 }
 
 type InBattle = ModeProps & Props<typeof spokenProps> & QuestionValues

@@ -1,78 +1,41 @@
 import { useEffect, useRef, useState } from 'react'
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import { alert, Button, battleSounds, Label, look, SpringWrapper, useLayout } from '../../kit'
-import { findRecording, sayAnswer, speak } from '../../kit/sounds/speech'
 import { useOwner } from '../../platform/owner'
 import { useRemote } from '../../platform/remote'
 import { tts } from '../../platform/tts'
-import { answerTime } from '../../questions/answerTime'
-import type { ModeProps } from '../../questions/contract'
 import { hintFor, isSkipWord, listenFor, noMatchWait, shownAnswer } from '../../questions/judgeSpeech'
 import { resultEditor } from '../../questions/speech/spokenCorrections'
-import { onlyShowFirstTwo, replaceSpaces } from '../../questions/textForms'
-import type { AnswerRecord } from '../../rules/battles/battleRecords'
-import { now } from '../../rules/clock'
-import type { WordRecord } from '../../rules/course/courseRecords'
 import { loc } from '../../rules/texts/loc'
 import { Microphone } from './Microphone'
-import { asksAgain, countAnswer, moveOn, reportRight, reportWrong } from './reports'
+import { moveOn } from './reports'
 import { useAfterwards } from './useAfterwards'
 import { useHearing } from './useHearing'
-import { useVoice } from './useVoice'
-
-/** What the mode around it asks. */
-type SpokenQuestion = {
-  /** The prompt. */
-  answer: string
-  answerSpanish: string
-  pairs?: readonly string[]
-  apart?: readonly string[]
-  /** All forms that a gap offers. */
-  forms?: readonly string[]
-  kind: 'word' | 'sentence' | 'grammar'
-  /** The asked item: its kind, and the file that reads it aloud. */
-  obj?: WordRecord
-  answerWord?: string
-  objectToPush?: AnswerRecord
-  sentenceMatches?: WordRecord['sentenceMatches']
-}
-
-type Props = {
-  host: ModeProps
-  question: SpokenQuestion
-  /** What the question has spent paused, also before it was answered by voice. */
-  pausedTime: () => number
-  /** Offers the same question again. */
-  resetVoice: () => void
-}
+import { type Asked, DING, useSpokenVerdict } from './useSpokenVerdict'
 
 const allowMicrophone = 'To answer aloud, allow Quillmere the microphone in the settings of your phone or browser.'
-const DING = 0.1
-const UNTIL_SOUND = { right: 650, wrong: 500 }
-const AFTER_SKIP = 800
 const RESET = 1000
 
-/** The player's own language, in which a prompt is read. */
-const promptVoice = (course: string): string => /^English-(\w\w)$/.exec(course)?.[1] ?? 'en-US'
+/** The answer is spoken. Where the battle asks until it is right, the same question follows a wrong one. */
+export function SpokenAnswer(asked: Asked) {
+  const [attempt, setAttempt] = useState(0)
+  return <Attempt key={attempt} {...asked} askAgain={() => setAttempt(attempt + 1)} />
+}
 
-/** The answer is spoken: it listens, judges what it hears, and goes on when the answer has been read aloud. */
-export function SpokenAnswer({ host, question, pausedTime, resetVoice }: Props) {
-  const { language, pause, isTraining, muteTts, playTtsAudio, attackSpeed = 0 } = host
-  const { answer, answerSpanish, kind, obj, answerWord, objectToPush } = question
-  const isNumbers = obj?.which === 'numbers'
-  const isSentence = kind === 'sentence'
+/** Listens, and judges what it hears. */
+function Attempt({ askAgain, ...asked }: Asked & { askAgain: () => void }) {
+  const { host, question } = asked
+  const { language, pause, isTraining, muteTts, attackSpeed = 0 } = host
   const sleeps = Boolean(isTraining && host.sleepMode)
   const [results, setResults] = useState('')
-  const [verdict, setVerdict] = useState<'right' | 'wrong' | 'skipped'>()
   const [isPrompted, setPrompted] = useState(!sleeps)
   const [isResetting, setResetting] = useState(false)
   const [count, setCount] = useState(0)
-  const [showAnswer, setShowAnswer] = useState(false)
-  const shown = useRef({ results: '', finished: false, stopWait: undefined as (() => void) | undefined }).current
+  const shown = useRef({ results: '', stopWait: undefined as (() => void) | undefined }).current
   const { globalVolume } = useRemote()
   const owner = useOwner()
   const afterwards = useAfterwards()
-  const voice = useVoice(host)
+  const { verdict, isOver, correct, incorrect, skip, speakPrompt } = useSpokenVerdict(asked, askAgain)
 
   const show = (text: string) => {
     shown.results = text
@@ -83,87 +46,19 @@ export function SpokenAnswer({ host, question, pausedTime, resetVoice }: Props) 
     shown.stopWait = undefined
   }
 
-  const speakPrompt = () => {
-    if (kind === 'grammar') return speak(replaceSpaces(answer, language), voice.defaultLanguage)
-    const isList = obj?.which === 'commonWords' || obj?.which === 'verbs'
-    return speak(isList ? onlyShowFirstTwo(answer) : answer, promptVoice(language))
-  }
-
-  /** Lets the answer be heard, and then asks the next question. */
-  const goOn = (isRight: boolean) => {
-    const delay = UNTIL_SOUND[isRight ? 'right' : 'wrong']
-    const next = () => {
-      if (!isRight && asksAgain(host)) resetVoice()
-      else moveOn(host, afterwards, isRight ? { streak: 1 } : { wrong: true })
-    }
-    if (muteTts) afterwards.after(delay + 3 * attackSpeed, next)
-    else if (playTtsAudio || findRecording(answerWord) !== undefined) {
-      afterwards.after(delay, () => void sayAnswer({ word: answerWord, text: answerSpanish }, voice).then(next))
-    } else {
-      afterwards.after(delay, speakPrompt)
-      afterwards.after((isRight ? 2 : 3) * attackSpeed, next)
-    }
-  }
-
-  const end = (how: 'right' | 'wrong' | 'skipped') => {
-    stopWait()
-    shown.finished = true
-    setVerdict(how)
-  }
-  const report = { english: answer, item: obj, record: objectToPush, globalVolume, byVoice: true }
-
-  const correct = () => {
-    end('right')
-    const time = answerTime(objectToPush?.startTime ?? now(), now(), pausedTime())
-    if (!isSentence) host.setCorrect?.(true)
-    reportRight(host, report, { power: 1, xp: 1 }, time)
-    host.addToArrayOfLoaded?.([findRecording(answerWord) ?? null])
-    countAnswer(host, report, true, time)
-    goOn(true)
-  }
-
-  const incorrect = (heard: string) => {
-    end('wrong')
-    reportWrong(host, report, heard, now(), asksAgain(host))
-    countAnswer(host, report, false, false)
-    host.confuseHero?.(true, answerSpanish, answer, heard, 'questions', undefined, question.sentenceMatches, obj?.grade ?? 0)
-    if (!isTraining) host.setCurXp?.(-1)
-    goOn(false)
-  }
-
-  const skipQuestion = () => {
-    end('skipped')
-    battleSounds.playDing(DING, globalVolume)
-    host.setBattleQuestions?.('unmount')
-    afterwards.after(AFTER_SKIP, () => afterwards.isCurrent() && host.setBattleQuestions?.())
-  }
-
   const checkResults = (alternatives: string[]) => {
-    if (shown.finished || !alternatives.length) return
-    // What may be left out of a word is what a gap asks for.
-    const preVerbsObj = kind === 'grammar' ? undefined : host.preVerbsObj
-    const { pairs, apart, forms } = question
-    const isRight = listenFor({
-      answerSpanish,
-      shown: obj?.shown,
-      pairs,
-      apart,
-      forms,
-      prompt: answer,
-      kind,
-      isNumbers,
-      language,
-      preVerbsObj,
-    })
+    if (isOver.current || !alternatives.length) return
+    const isRight = listenerFor(asked)
     const isSkipped = (alternative: string) => Boolean(isTraining) && isSkipWord(alternative)
     const decisive = alternatives.find(alternative => isSkipped(alternative) || isRight(alternative))
     if (decisive !== undefined) {
-      if (isSkipped(decisive)) return skipQuestion()
-      show(resultEditor(decisive, language, answerSpanish))
+      stopWait()
+      if (isSkipped(decisive)) return skip()
+      show(resultEditor(decisive, language, question.answerSpanish))
       return correct()
     }
     show(resultEditor(alternatives[0] ?? '', language))
-    const wait = noMatchWait({ answerSpanish, answer, isSentence }, Platform.OS === 'ios')
+    const wait = noMatchWait({ ...question, isSentence: question.kind === 'sentence' }, Platform.OS === 'ios')
     shown.stopWait ??= owner.after(wait, () => incorrect(shown.results))
   }
 
@@ -186,14 +81,14 @@ export function SpokenAnswer({ host, question, pausedTime, resetVoice }: Props) 
   // A pause interrupts whatever was being said, and hands-free the prompt is read again behind it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it follows the pause alone.
   useEffect(() => {
-    if (pause || shown.finished) return
+    if (pause || isOver.current) return
     let isHeard = true
     if (sleeps && muteTts) afterwards.after(3 * attackSpeed, () => moveOn(host, afterwards))
     else if (sleeps) void speakPrompt().then(() => isHeard && setPrompted(true))
     return () => {
       isHeard = false
       if (sleeps) setPrompted(false)
-      if (sleeps && !shown.finished) tts.stop()
+      if (sleeps && !isOver.current) tts.stop()
       stopWait()
       show('')
     }
@@ -221,7 +116,6 @@ export function SpokenAnswer({ host, question, pausedTime, resetVoice }: Props) 
   }
 
   const isOpen = !verdict && !isResetting
-  const hint = isSentence ? undefined : hintFor(count, obj?.which === 'verbs', language)
   return (
     <SpringWrapper
       role="group"
@@ -234,17 +128,7 @@ export function SpokenAnswer({ host, question, pausedTime, resetVoice }: Props) 
     >
       {isOpen && <ClearFrame />}
       <View style={styles.column}>
-        {verdict || showAnswer ? (
-          <Label verbatim size="word" weight={900} align="center" lines={2}>
-            {shownAnswer(answerSpanish)}
-          </Label>
-        ) : hint !== undefined ? (
-          <Label align="center" lines={2}>
-            {hint}
-          </Label>
-        ) : (
-          isTraining && <Button kind="pale" text="ANSWER" onPress={() => setShowAnswer(true)} />
-        )}
+        <Hint {...asked} count={count} isAnswered={verdict !== undefined} />
         <Microphone flashes={started} />
         <Label verbatim size="word" color={look.gold} align="center" lines={2}>
           {` ${results}`}
@@ -253,6 +137,43 @@ export function SpokenAnswer({ host, question, pausedTime, resetVoice }: Props) 
       {isOpen && <ClearFrame />}
       {isOpen && <Button kind="orange" text="Reset" onPress={resetHandler} style={styles.reset} />}
     </SpringWrapper>
+  )
+}
+
+/** What counts as the answer. */
+function listenerFor({ host, question }: Asked) {
+  const { answer: prompt, answerSpanish, pairs, apart, forms, kind, obj } = question
+  return listenFor({
+    answerSpanish,
+    shown: obj?.shown,
+    pairs,
+    apart,
+    forms,
+    prompt,
+    kind,
+    isNumbers: obj?.which === 'numbers',
+    language: host.language,
+    // What may be left out of a word is what a gap asks for.
+    preVerbsObj: kind === 'grammar' ? undefined : host.preVerbsObj,
+  })
+}
+
+/** Over the microphone: how to say it, and the answer once it has been given or, in training, asked for. */
+function Hint({ host, question, count, isAnswered }: Asked & { count: number; isAnswered: boolean }) {
+  const [showAnswer, setShowAnswer] = useState(false)
+  if (isAnswered || showAnswer) {
+    return (
+      <Label verbatim size="word" weight={900} align="center" lines={2}>
+        {shownAnswer(question.answerSpanish)}
+      </Label>
+    )
+  }
+  const hint = question.kind === 'sentence' ? undefined : hintFor(count, question.obj?.which === 'verbs', host.language)
+  if (hint === undefined) return host.isTraining && <Button kind="pale" text="ANSWER" onPress={() => setShowAnswer(true)} />
+  return (
+    <Label align="center" lines={2}>
+      {hint}
+    </Label>
   )
 }
 

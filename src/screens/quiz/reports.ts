@@ -78,3 +78,11 @@ export function moveOn(host: ModeProps, { after, isCurrent }: Afterwards, { wron
   if (!isDefence(host.gameScreen)) host.setBattleQuestions?.()
   else after(MOMENT, () => isCurrent() && host.setBattleQuestions?.())
 }
+
+/** After a wrong answer, once it has been seen: the same question, or the next one. */
+export function goOnAfterWrong(host: ModeProps, afterwards: Afterwards, askAgain: () => void): void {
+  const { attackSpeed = 0 } = host
+  if (asksAgain(host)) return void afterwards.after(3 * attackSpeed, askAgain)
+  host.setCurXp?.(-1)
+  afterwards.after(3 * attackSpeed, () => moveOn(host, afterwards, { wrong: true }))
+}
