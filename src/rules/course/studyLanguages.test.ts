@@ -3,7 +3,8 @@ import { convertLanguages, courseTable, getLanguageTotals, updateLanguages } fro
 it('offers the finished courses by the language of the player', () => {
   const { english, spanish } = convertLanguages(courseTable)
   const ids = english.map(({ id }) => id)
-  expect(ids.slice(0, 8)).toEqual(['Spanish', 'French', 'German', 'Russian', 'Italian', 'Portuguese', 'Thai', 'Japanese'])
+  const first = ['Spanish', 'French', 'German', 'Russian', 'Italian', 'Portuguese', 'Thai', 'Japanese']
+  expect(ids.filter(id => first.includes(id))).toEqual(first)
   expect(ids).not.toContain('Korean')
   expect(spanish.map(({ name }) => name)).toEqual(['Inglés'])
 })

@@ -11,7 +11,7 @@ import { coverOf } from './courseCovers'
 
 const WOOD = '#b9784a'
 const WOOD_LIGHT = '#dca572'
-const PER_SHELF = 4
+const FULL_SHELF = 4
 
 /** Shelves of wood that fill their room. */
 export function Bookcase({ children }: { children: ReactNode }) {
@@ -44,13 +44,15 @@ type ShelvesProps = {
 export function Shelves({ heading, language, courses, chosen, onPress, wide }: ShelvesProps) {
   const { u } = useLayout()
   const [room, setRoom] = useState({ width: 0, height: 0 })
-  const rows = [courses.slice(0, PER_SHELF), courses.slice(PER_SHELF)]
+  // More than two full shelves stand closer.
+  const perShelf = Math.max(FULL_SHELF, Math.ceil(courses.length / 2))
+  const rows = [courses.slice(0, perShelf), courses.slice(perShelf)]
   const head = 8.4 * u
   // The books are as large as two shelves under the heading let them be.
   const high = Math.min((room.height - head - 7 * u) / 2 - 2.8 * u, 34 * u)
-  const size = { height: high, width: Math.min(high * 1.22, room.width / (wide ? PER_SHELF : 1) - 3 * u) }
+  const size = { height: high, width: Math.min(high * 1.22, room.width / (wide ? perShelf : 1) - (perShelf > FULL_SHELF ? 1.2 : 3) * u) }
   const inside: ViewStyle = {
-    flex: wide ? 2 : 1,
+    flex: wide ? perShelf / 2 : 1,
     borderWidth: 0.5 * u,
     borderColor: look.ink,
     borderRadius: 1.4 * u,
