@@ -66,7 +66,8 @@ it.concurrent('lets one player attack and another one defend, and both see who w
 
   await enterArena(ben.page)
   await startDefense(ben.page, attacker)
-  await ben.page.getByText('Have fun!').waitFor()
+  // A screen reader is told it, too.
+  await ben.page.getByText('Have fun!').first().waitFor()
   const isDefended = await defend(ben.page)
   await press(ben.page, 'Well played.')
   await press(ben.page, 'OK')
