@@ -1,21 +1,7 @@
 import { memo, type ReactNode, useCallback, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import {
-  alert,
-  Button,
-  CloseButton,
-  CornerButton,
-  Frame,
-  Label,
-  look,
-  Picture,
-  PopUp,
-  Ribbon,
-  Sign,
-  soundPlayer,
-  useLayout,
-} from '../../kit'
+import { Button, CloseButton, CornerButton, Frame, Label, look, Picture, PopUp, Ribbon, Sign, soundPlayer, useLayout } from '../../kit'
 import { LevelUpAnimation } from '../../kit/motion/LevelUpAnimation'
 import { CustomCircle } from '../../kit/pictures/smallPictures'
 import { VectorAnimation } from '../../kit/pictures/VectorAnimation'
@@ -23,14 +9,13 @@ import { family } from '../../kit/texts/fonts'
 import { analytics } from '../../platform/analytics'
 import { Captured } from '../../platform/captured'
 import { useOwner } from '../../platform/owner'
-import { shareImage } from '../../platform/shareImage'
 import { canCollectCoins, isArenaBattle } from '../../rules/battles/battleRules'
 import { TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import { beastFields, placeAt } from '../../rules/beasts/lineupPlaces'
 import { getAvg } from '../../rules/course/mastery'
 import { loc } from '../../rules/texts/loc'
 import { makeNumberWord } from '../../rules/texts/numberTexts'
-import { takePicture } from '../shared/takePicture'
+import { offerPicture, takePicture } from '../shared/sharePicture'
 import type { Fight, FightState } from './fight'
 import { giveUp, leaveResults } from './leaving'
 import { MasteredTable } from './MasteredTable'
@@ -80,16 +65,14 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
     leaveResults(fight, results.mastered.length).catch(error => console.log('modalPressHandler err', error))
   }
   const share = async () => {
-    const uri = await takePicture(picture)
-    if (!uri) return
-    try {
-      if ((await shareImage(uri)) === 'copied') return alert('Copied', 'The picture is in your clipboard.')
+    const taken = await takePicture(picture)
+    if (!taken) return
+    await offerPicture(taken, way => {
+      if (way === 'copied') return
       game.setAchievements('timesShared')
       soundPlayer.playPoint(undefined, globalVolume)
       analytics.logEvent('shareBattleModal')
-    } catch {
-      alert('Unable to share.')
-    }
+    })
   }
 
   const [title, message]: [string, Piece[]] =

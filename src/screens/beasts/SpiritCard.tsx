@@ -1,16 +1,15 @@
 import { useMemo, useRef } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, Beast, Button, CornerButton, Label, look, Picture, Sign, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
+import { Beast, Button, CornerButton, Label, look, Picture, Sign, SpringWrapper, useLayout, useReducedMotion } from '../../kit'
 import { SpiritBadge } from '../../kit/beasts/badges'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { Captured } from '../../platform/captured'
 import { Moving } from '../../platform/moving'
 import { endless, soft } from '../../platform/poses'
-import { shareImage } from '../../platform/shareImage'
 import { openerOf } from '../../rules/modalProps'
 import type { ModalKey } from '../../rules/screenKeys'
-import { takePicture } from '../shared/takePicture'
+import { sharePicture } from '../shared/sharePicture'
 import { SpiritStage } from './SpiritStage'
 
 const fromGame = props('modalProps', 'server', 'hideModal', 'showModal')
@@ -30,16 +29,6 @@ function SpiritCard({ modalProps, server, hideModal, showModal }: Props<typeof f
   if (!spirit) return null
   const { word, edge, foot } = looks[spirit.rarity] ?? common
 
-  const captureImage = async () => {
-    const picture = await takePicture(card)
-    if (!picture) return
-    try {
-      const way = await shareImage(picture)
-      alert(way === 'copied' ? 'Copied' : 'Shared', way === 'copied' ? 'The picture is in your clipboard.' : undefined)
-    } catch (error) {
-      console.log(error)
-    }
-  }
   const goBack = (to: ModalKey) =>
     showModal(to, { ...others, details: spirit, back: originalBack, small: to === 'userProfile' ? false : others.small })
 
@@ -100,7 +89,7 @@ function SpiritCard({ modalProps, server, hideModal, showModal }: Props<typeof f
         kind="blue"
         text="Share "
         icon={<Sign name="share" size={4} />}
-        onPress={captureImage}
+        onPress={() => void sharePicture(card)}
         style={{ position: 'absolute', left: 3.6 * u, top: 3.6 * u, width: 27 * u, height: 9.6 * u }}
       />
       {back && <CornerButton sign="back" onPress={() => goBack(back)} style={{ left: -14 * u, top: 2 * u }} />}

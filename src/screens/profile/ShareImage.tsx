@@ -2,10 +2,9 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { type Props, props, withGame } from '../../game/withGame'
-import { alert, Button, CornerButton, Label, look, Panel, Picture, Scenery, Switch, useLayout } from '../../kit'
+import { Button, CornerButton, Label, look, Panel, Picture, Scenery, Switch, useLayout } from '../../kit'
 import { Light } from '../../kit/pictures/Light'
-import { shareImage } from '../../platform/shareImage'
-import { takePicture } from '../shared/takePicture'
+import { sharePicture } from '../shared/sharePicture'
 import ProgressCard, { type CardPart, cardParts, PartDisc } from './ProgressCard'
 
 const fromGame = props('setScreen')
@@ -17,12 +16,6 @@ function ShareImage({ setScreen }: Props<typeof fromGame>) {
   const [hidden, setHidden] = useState<readonly CardPart[]>([])
   const turn = (part: CardPart) => setHidden(hidden.includes(part) ? hidden.filter(other => other !== part) : [...hidden, part])
 
-  const share = async () => {
-    const picture = await takePicture(card)
-    if (!picture) return
-    const way = await shareImage(picture).catch(() => undefined)
-    if (way) alert(way === 'copied' ? 'Copied' : 'Shared', way === 'copied' ? 'The picture is in your clipboard.' : undefined)
-  }
   const panel: ViewStyle = {
     // Over the light behind the card.
     zIndex: 1,
@@ -52,7 +45,7 @@ function ShareImage({ setScreen }: Props<typeof fromGame>) {
         <Light size={300 * u} color="#fffbe0" opacity={0.34} glow={190 * u} />
         <ProgressCard picture={card} hidden={hidden} />
       </View>
-      <Button kind="green" size="big" text="Share Image" onPress={share} style={{ width: 40 * u }} />
+      <Button kind="green" size="big" text="Share Image" onPress={() => void sharePicture(card)} style={{ width: 40 * u }} />
     </View>
   )
 }
