@@ -104,7 +104,6 @@ export async function playForAYear(page: Page): Promise<void> {
       longestStreak: 214,
       actions: 71_015,
       dailyBrightwayPointsReward: today + day,
-      dailyLogin: 302,
       dailyLoginStreak: 87,
       wordData: answered([state.vocabCommonWords, state.vocabNumbers, state.vocabVerbs], 0.8),
       sentenceData: answered([state.sentences], 0.7),

@@ -54,7 +54,7 @@ it.each([
 
 it.each([
   ['Go: Read books for 10 minutes', 'Ir: Lee libros durante 10 minutos'],
-  ['Ice Dragon, Level: 40, Attack: 166  Life: 11283, 900,000', 'Dragón de hielo, Nivel: 40, Ataque: 166  Vida: 11283, 900,000'],
+  ['Ice Dragon, Level: 40, Attack: 166, Life: 11283, 900,000', 'Dragón de hielo, Nivel: 40, Ataque: 166, Vida: 11283, 900,000'],
   ['Top / Recent', 'Mejores / Recientes'],
   ['Difficulty: less', 'Dificultad: menos'],
   ['Ana, level 4', 'Ana, nivel 4'],

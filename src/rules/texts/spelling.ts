@@ -28,6 +28,7 @@ const slips: Readonly<Record<string, string>> = {
   'the bug happened(what': 'the bug happened (what',
   "'Practice your speaking": 'Practice your speaking',
   'Are you sure want to': 'Are you sure you want to',
+  "Hey let's": "Hey, let's",
   'Graduate from Speech the Institution': 'Graduate from the Speech Institution',
   'Made from the teeth of an alligator': 'Made from the teeth of a crocodile',
   'Only a hand full were ever made..': 'Only a handful were ever made.',

@@ -21,7 +21,7 @@ export function MenuProgressBar(props: Props) {
       <Label size={2.7} weight={800} lines={1}>
         {loc(library ? 'Questions' : 'Next Point', props.language)}
       </Label>
-      <Bar percent={percent} text={text} kind={library ? 'gold' : 'purple'} height={3.7} style={{ flexGrow: 1, width: '50%' }} />
+      <Bar percent={percent} text={text} kind={library ? 'gold' : 'purple'} height={3.7} style={{ flexGrow: 1, width: '42%' }} />
     </View>
   )
 }

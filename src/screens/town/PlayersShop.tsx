@@ -45,7 +45,7 @@ export function PlayersShop({ shop, onPress }: { shop: CurrentShop; onPress: () 
               { marginTop: size * 0.3, paddingHorizontal: 3 * u, paddingTop: 1.6 * u, paddingBottom: 2.4 * u, borderRadius: 2.6 * u },
             ]}
           >
-            <Label size={4.8} outline>
+            <Label size={4.8} outline align="center">
               {'Buy Shop'}
             </Label>
           </View>

@@ -41,7 +41,7 @@ export function BeastBox({ item, onPress }: Sold<BeastForSale>) {
   return (
     <StoreBox
       title={item.title}
-      lines={[`Level: ${level}`, `Attack: ${attack}  Life: ${numberWithCommas(life)}`]}
+      lines={[`Level: ${level}`, `Attack: ${attack}`, `Life: ${numberWithCommas(life)}`]}
       price={item.price}
       onPress={onPress}
     >

@@ -12,6 +12,7 @@ export function Stall({ size, style }: { size: number; style?: ViewStyle }) {
       <Picture name="ui/town/trader-stall" size={size} />
       <Label
         weight={900}
+        lines={1}
         // It can't be pressed, while the trader beside it can.
         color="#d9a873"
         style={[styles.sign, { top: size * 0.065, fontSize: size * 0.12, letterSpacing: size * 0.008 }]}
@@ -115,7 +116,7 @@ export function StreetView({ children, style }: { children: ReactNode; style?: S
 
 const styles = StyleSheet.create({
   still: { pointerEvents: 'none' },
-  sign: { position: 'absolute', left: 0, right: 0, textAlign: 'center' },
+  sign: { position: 'absolute', left: '24%', right: '24%', textAlign: 'center' },
   mirrored: { transform: [{ scaleX: -1 }] },
   person: { alignItems: 'center' },
   thing: { position: 'absolute' },

@@ -1697,7 +1697,6 @@ export const spanishTexts: SpanishTexts = {
   'You cannot use a collar that is being used.': 'Ese collar ya está en uso.',
   'Atk:  {string}': 'Ataque:  {string}',
   'Life:  {string}': 'Vida:  {string}',
-  'Attack: {string}  Life: {string}': 'Ataque: {string}  Vida: {string}',
   'Attack: {string}': 'Ataque: {string}',
   'Attack: +{string}\nLife: +{string}': 'Ataque: +{string}\nVida: +{string}',
   'Life: {string}': 'Vida: {string}',
