@@ -39,6 +39,7 @@ const slips: Readonly<Record<string, string>> = {
   'You answered incorrect!': 'You answered incorrectly!',
   'able join again': 'able to join again',
   'at last 3 characters': 'at least 3 characters',
+  'rewarded 1 coins for each': 'rewarded 1 coin for each',
   'in the Arena with 45 days': 'in the Arena within 45 days',
 
   'Boa Sorte!': 'Boa sorte!',

@@ -52,7 +52,7 @@ export function Facts({ facts, inPairs }: { facts: readonly Fact[]; inPairs?: bo
               <Label size={2.7} color={look.mist} lines={1}>
                 {name}
               </Label>
-              <Label size={inPairs ? 3.7 : 3.2} weight={900} lines={1}>
+              <Label size={inPairs ? 3.7 : 3.2} weight={900} lines={1} align="center">
                 {value}
               </Label>
             </View>
