@@ -17,7 +17,7 @@ type Own = { beast: BeastRecord; lineup: Lineup; isModal?: boolean }
 const fromGame = props('sellBeast', 'setCustom', 'showModal')
 
 /** "Main slot" or "Slot 1" to "Slot 4", or false for a beast without a place. */
-function isInSlot(lineup: Lineup, id: BeastRecord['id']): string | false {
+function slotOf(lineup: Lineup, id: BeastRecord['id']): string | false {
   const place = lineup.findIndex(held => held && held.id === id)
   if (place < 0) return false
   return place === 0 ? 'Main slot' : (lineupPlaces[place]?.title ?? false)
@@ -27,7 +27,7 @@ function isInSlot(lineup: Lineup, id: BeastRecord['id']): string | false {
 export const BeastView = withGame(fromGame, ({ beast, lineup, isModal, sellBeast, setCustom, showModal }: Own & Props<typeof fromGame>) => {
   const { u } = useCabinRoom()
   const [isSelling, setSelling] = useState(false)
-  const slot = isInSlot(lineup, beast.id)
+  const slot = slotOf(lineup, beast.id)
 
   const confirmationAlert = () => {
     if (isSelling) return

@@ -7,7 +7,7 @@ import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { ChestPrize, nameOfPrize } from './ChestPrize'
 
 const opens = { stays: true }
-const isOpen = { stays: true, duration: 1 }
+const standsOpen = { stays: true, duration: 1 }
 const UNTIL_RISE = 1100
 const RISE = 700
 
@@ -45,7 +45,7 @@ export function SuperChestOpening({ reward, isOpened, isMissing }: Props) {
         />
       )}
       <View style={styles.chest}>
-        <VectorAnimation name="super-chest" act={isOpened ? (still ? isOpen : opens) : null} />
+        <VectorAnimation name="super-chest" act={isOpened ? (still ? standsOpen : opens) : null} />
       </View>
       {isOpened && reward && (
         <Animated.View style={[styles.reward, { bottom: side * 0.46, opacity: rise, transform: [{ translateY }, { scale }] }]}>

@@ -122,7 +122,7 @@ function openChest(game: Game): Drawn {
 }
 
 const opens = { stays: true }
-const isOpen = { stays: true, duration: 1 }
+const standsOpen = { stays: true, duration: 1 }
 
 /** The chest trembles, springs open, and what it held rises out of its light. */
 function Opening({ prize, side, onReady }: { prize?: ChestReward; side: number; onReady: (isReady: true) => void }) {
@@ -143,7 +143,7 @@ function Opening({ prize, side, onReady }: { prize?: ChestReward; side: number; 
   )
   return (
     <View style={{ width: side, height: side }}>
-      <VectorAnimation name="treasure-chest" act={still ? isOpen : opens} onReady={onReady} />
+      <VectorAnimation name="treasure-chest" act={still ? standsOpen : opens} onReady={onReady} />
       {prize && (
         <Moving
           motion={still ? undefined : rising}

@@ -1,8 +1,9 @@
 import { useContext, useState } from 'react'
+import type { Game } from '../../game/game'
 import { countsOf, keepCounts, keepOutcome } from '../../game/islandCounts'
 import { GameContext } from '../../game/withGame'
 import { useAtOpening } from '../../platform/opening'
-import { useOwner } from '../../platform/owner'
+import { type Owner, useOwner } from '../../platform/owner'
 import type { BattleLaunch } from '../../rules/battles/battleLaunch'
 import { createBeastiary } from '../../rules/beasts/beastiary'
 import { beasts as kinds } from '../../rules/beasts/beastKinds'
@@ -65,20 +66,7 @@ export function useExploring(stage: ReturnType<typeof useStage>) {
 
   const arrive = (end: Cell, item: CellItem | undefined) => {
     keepPlace(game, end)
-    if (item) afterWindow(() => meetThere(item))
-  }
-
-  /** Nobody is torn out of what they have opened on the way, and who goes elsewhere from there has met nobody. */
-  const afterWindow = (happen: () => void) => {
-    const { lastLocation } = game.state
-    const look = () => {
-      const { isModalVisible, gameScreen, lastLocation: place } = game.state
-      if (isModalVisible) return
-      stop()
-      if (gameScreen === 'adventure' && place === lastLocation) happen()
-    }
-    const stop = owner.own(game.watch(look))
-    look()
+    if (item) afterWindow(game, owner, () => meetThere(item))
   }
 
   const meetThere = (item: CellItem) => {
@@ -150,4 +138,17 @@ export function useExploring(stage: ReturnType<typeof useStage>) {
       }
     },
   }
+}
+
+/** Nobody is torn out of what they have opened on the way, and who goes elsewhere from there has met nobody. */
+function afterWindow(game: Game, owner: Owner, happen: () => void): void {
+  const { lastLocation } = game.state
+  const look = () => {
+    const { isModalVisible, gameScreen, lastLocation: place } = game.state
+    if (isModalVisible) return
+    stop()
+    if (gameScreen === 'adventure' && place === lastLocation) happen()
+  }
+  const stop = owner.own(game.watch(look))
+  look()
 }

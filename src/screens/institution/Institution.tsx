@@ -1,7 +1,7 @@
-import { useContext, useEffect, useRef, useState } from 'react'
+import { useContext, useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GameContext, type Props, props, withGame } from '../../game/withGame'
-import { Button, colors, look, Picture, useLayout } from '../../kit'
+import { colors, look, Picture, useLayout } from '../../kit'
 import { TitleRibbon } from '../../kit/frames/TitleRibbon'
 import { TOP_BAR, TopBar } from '../../kit/frames/TopBar'
 import { useFades } from '../../kit/frames/useFades'
@@ -9,9 +9,9 @@ import { useAtOpening } from '../../platform/opening'
 import { useOwner } from '../../platform/owner'
 import { useSafeArea } from '../../platform/safeArea'
 import { isOnRoad } from '../../rules/course/grades'
-import { checkIfSpeechFinished, getBrightwayGrade } from '../../rules/school/institutionGrades'
+import { getBrightwayGrade } from '../../rules/school/institutionGrades'
 import { teachersFields } from '../../rules/school/teacherProgress'
-import { GraduationNotice } from '../shared/GraduationNotice'
+import InstitutionFoot from './InstitutionFoot'
 import { InstitutionPlace } from './InstitutionPlace'
 import { getScroll, institutionNodes, lookAt, type MapView } from './institutionNodes'
 
@@ -26,7 +26,6 @@ const fromGame = props(
   'grade',
   'curBeast',
   'speechInstitution',
-  'speechRoadLevel',
   'voiceSwitch',
   ...teachersFields,
   'setScreen',
@@ -37,14 +36,12 @@ const fromGame = props(
 /** The school ladder: the entrance and eight grades with three teachers each, and the road that follows. */
 function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwitch, ...game }: Props<typeof fromGame>) {
   const { setScreen, setCustom } = game
-  const { u, width, responsiveWidth, responsiveHeight } = useLayout()
+  const { u, width } = useLayout()
   const owner = useOwner()
   const current = useContext(GameContext)
   const scroll = useRef<ScrollView>(null)
   const { follow, fades } = useFades(look.navy)
-  const [isModalVisible, setModalVisible] = useState(false)
   const unit = Math.max(1, width / MAP_WIDTH)
-  const isGraduate = isOnRoad(grade)
   const view: MapView = {
     grade,
     beastLevel: curBeast.level,
@@ -72,7 +69,7 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
   })
 
   const changeMaps = () => {
-    if (!isGraduate) {
+    if (!isOnRoad(grade)) {
       setCustom('showAlert', 'You need to graduate before you are allowed into the Speech Institute.')
       return
     }
@@ -82,28 +79,8 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
   }
   // The map lies between the bar of the title, under which it begins, and that of the buttons.
   const head = TOP_BAR * u
-  const { left, right, bottom } = useSafeArea()
+  const { left, right } = useSafeArea()
   const beside = { marginLeft: -left, marginRight: -right }
-  // Both buttons have a bar of their own: on the map they would lie over its places.
-  const foot: ViewStyle = {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    paddingTop: 1.4 * u,
-    paddingBottom: 1.2 * u,
-    paddingHorizontal: responsiveWidth(2),
-  }
-  const ground: ViewStyle = {
-    position: 'absolute',
-    left: -left,
-    right: -right,
-    top: 0,
-    bottom: -bottom,
-    borderTopWidth: 0.6 * u,
-    borderColor: look.ink,
-    backgroundColor: look.navy,
-  }
-  const button: ViewStyle = { height: Math.min(responsiveHeight(12), 10.4 * u), paddingHorizontal: 2.4 * u }
-  const hasRoad = isGraduate && (!voiceSwitch || checkIfSpeechFinished(speechInstitution))
   return (
     <View style={{ flex: 1, backgroundColor: colors.buttonColor }}>
       <TopBar>
@@ -125,37 +102,7 @@ function Institution({ gameScreen, grade, curBeast, speechInstitution, voiceSwit
         </ScrollView>
         {fades}
       </View>
-      <View style={foot}>
-        <View style={ground} />
-        {hasRoad ? (
-          <Button
-            text={voiceSwitch ? `SPEECH ROAD ${game.speechRoadLevel || 1}` : 'BRIGHTWAY ROAD'}
-            icon={<Picture name="ui/home_page/brightway_road" size={7 * u} />}
-            onPress={() =>
-              voiceSwitch ? setScreen('speechInstitution', { finished: true, boss: 1 }) : setScreen('legendaryBeasts', { isDirect: true })
-            }
-            style={button}
-          />
-        ) : (
-          <Button
-            kind="orange"
-            text="Graduation Rewards  "
-            icon={<Picture name="icons/chest" size={7 * u} />}
-            onPress={() => setModalVisible(true)}
-            style={button}
-          />
-        )}
-        {gameScreen !== 'speechRoad' && (
-          <Button
-            kind={voiceSwitch || isGraduate ? 'blue' : 'grey'}
-            text={voiceSwitch ? 'The Institution ' : 'Speech Institute '}
-            icon={<Picture name={voiceSwitch ? 'ui/home_page/institution-icon' : 'icons/microphone'} size={7 * u} />}
-            onPress={changeMaps}
-            style={button}
-          />
-        )}
-      </View>
-      <GraduationNotice isModalVisible={isModalVisible} _hideModal={() => setModalVisible(false)} voiceSwitch={voiceSwitch} />
+      <InstitutionFoot changeMaps={changeMaps} />
     </View>
   )
 }
