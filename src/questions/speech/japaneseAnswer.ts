@@ -17,6 +17,8 @@ const areSamePhrases = (answer: readonly Word[], heard: readonly Word[]) =>
   answer.length === heard.length && answer.every((phrase, place) => isSamePhrase(phrase, heard[place]!))
 
 const personOf = ({ text }: Word) => personCalled(text, 'Japanese')
+const without = <Item>(list: readonly Item[], place: number) => list.filter((_, at) => at !== place)
+
 /** Whom 私の names. */
 const ownerOf = ({ text }: Word) => (text.endsWith('の') ? personCalled(text.slice(0, -1), 'Japanese') : undefined)
 
@@ -44,7 +46,7 @@ export function japaneseAnswer(expected: Expected, ear: CourseEar): (heard: stri
   /** Japanese leaves out who does something where that is clear. Who says it all the same, as in English, isn't wrong. */
   function withoutSubject(phrases: readonly Word[]): readonly Word[] {
     const at = phrases.findIndex(phrase => personOf(phrase))
-    return at >= 0 && personOf(phrases[at]!) === asked[0]?.person ? phrases.toSpliced(at, 1) : phrases
+    return at >= 0 && personOf(phrases[at]!) === asked[0]?.person ? without(phrases, at) : phrases
   }
   /** The same for 私の, which in "My brother likes cats" belongs to the brother. */
   const owned = asked.filter(({ isOwner }) => isOwner)
@@ -53,7 +55,7 @@ export function japaneseAnswer(expected: Expected, ear: CourseEar): (heard: stri
       const mayOwn = place === 0 ? owned.slice(0, 1) : owned.filter(({ isFirstWord }) => !isFirstWord)
       return mayOwn.some(({ person }) => person === ownerOf(phrase))
     })
-    return at >= 0 ? phrases.toSpliced(at, 1) : phrases
+    return at >= 0 ? without(phrases, at) : phrases
   }
 
   return text => {
