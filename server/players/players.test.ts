@@ -103,6 +103,29 @@ it('leaves a copy as it is when nothing was played since, and completes it for a
   expect((await player.ask('complete-user', { lastDataUpload: 9e15, news: '{"game":' })).status).toBe(400)
 })
 
+it('takes the last words of a page whose upload was still on its way', async () => {
+  const player = await server.player('Uma')
+  const wordData = { gato: { correct: 1 } }
+  const news = JSON.stringify({ game: { coins: 9, currentDate: 2 }, answered: { wordData: { items: {}, count: 1 } } })
+  let { upload_date } = (await player.ask('update-user', upload(0, JSON.stringify({ wordData, currentDate: 0 }), { mark: 'start' })))
+    .answer as {
+    upload_date: number
+  }
+  for (let round = 0; round < 8; round++) {
+    const underWay = JSON.stringify({ coins: round, wordData, currentDate: 1 })
+    const [last] = await Promise.all([
+      player.ask('complete-user', { lastDataUpload: upload_date, unansweredUploads: [1], news, mark: `${round} last` }),
+      player.ask('update-user', upload(upload_date, underWay, { mark: `${round} under way` })),
+    ])
+    expect(last.answer).toMatchObject({ success: true })
+    const [{ stored_data, upload_date: date }] = (await player.ask('get-user-data')).answer as [
+      { stored_data: string; upload_date: number },
+    ]
+    expect(JSON.parse(stored_data)).toEqual({ coins: 9, currentDate: 2, wordData })
+    upload_date = date
+  }
+})
+
 it('counts the days on which somebody came to any device, and none that are still to come', async () => {
   const player = await server.player('Ria')
   const today = endOfDay(server.context.clock.now())

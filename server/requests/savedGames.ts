@@ -90,7 +90,7 @@ const uploads = changes(20, 16_000, { within: MINUTE })
 export const updateUser = request(
   'update-user',
   { who: 'player', body: { ...copyFields, stored_data: longText, isLogin: optional(anything) }, limit: uploads, more: 'anything' },
-  async asked => keepGame(asked, asked.body.stored_data),
+  async asked => (await keepGame(asked, asked.body.stored_data))!,
 )
 
 /**
@@ -102,14 +102,19 @@ export const completeUser = request(
   { who: 'player', body: { ...copyFields, news: longText }, limit: uploads, more: 'anything' },
   async asked => {
     const { body, player, store, origin } = asked
-    const base = await findGame(store, player, body.language)
-    if (!base?.stored_data) return refuse(409)
-    const whole = await aside({ origin, name: player.key }, 'completed', { copy: base.stored_data, news: body.news })
-    return keepGame(asked, whole, base.upload_date)
+    // An upload that the page had under way may arrive in between.
+    for (let tries = 0; tries < 3; tries++) {
+      const base = await findGame(store, player, body.language)
+      if (!base?.stored_data) break
+      const whole = await aside({ origin, name: player.key }, 'completed', { copy: base.stored_data, news: body.news })
+      const kept = await keepGame(asked, whole, base.upload_date)
+      if (kept) return kept
+    }
+    return refuse(409)
   },
 )
 
-/** `base`: the date of the only copy that this one may replace. */
+/** `base`: the date of the only copy that this one may replace. Gives nothing where another one is held by now. */
 async function keepGame({ body, player, store, now, sender, origin }: Uploading, sent: string, base?: number) {
   const { language, lastDataUpload, isLogin, unansweredUploads = [], mark = null } = body
   // Former versions replace at a log-in whatever is held. But another device may have played on while this one fetched its course.
@@ -122,7 +127,7 @@ async function keepGame({ body, player, store, now, sender, origin }: Uploading,
        where player = $1 and language = $2`,
       [player.key, language],
     )
-    if (base !== undefined && held?.upload_date !== base) refuse(409)
+    if (base !== undefined && held?.upload_date !== base) return undefined
     if (held?.size && !isOnTop && lastDataUpload < held.upload_date) {
       const game = () => findGame(inner, player, language)
       // Older servers haven't noted the time.
