@@ -83,7 +83,7 @@ export function BattleControls({ isBW, isPointed, language, playHandler, setScre
 function PointerFromLeft() {
   const { u } = useLayout()
   return (
-    <View style={{ position: 'absolute', left: -9 * u, top: 6 * u, width: 13 * u, height: 0, zIndex: 6, pointerEvents: 'none' }}>
+    <View style={{ position: 'absolute', left: -9 * u, top: 2.4 * u, width: 13 * u, height: 0, zIndex: 6, pointerEvents: 'none' }}>
       <Finger type="bottomLeft" />
     </View>
   )

@@ -53,7 +53,7 @@ export function SectionControls({ section, isBW, isLocked, totalVocab, language,
         label="Next section"
         isDimmed={isLocked}
         onPress={props.goToNextGrade}
-        finger={section === 0 && !isLocked && <Pointer right={-9} bottom={8} />}
+        finger={section === 0 && !isLocked && <Pointer right={-7} bottom={3.4} />}
       >
         {isLocked && !!next && <NextVocab count={next} isBW={isBW} language={language} setCustom={props.setCustom} />}
       </Neighbour>
