@@ -51,7 +51,9 @@ const isSaid = (page: Page, text: string) =>
 const isLedTo = (page: Page, name: RegExp) =>
   page.waitForFunction(name => {
     const { activeElement: element } = document
-    return new RegExp(name).test(element?.getAttribute('aria-label') ?? element?.textContent ?? '')
+    // A window is called by its title, if it has one.
+    const title = document.getElementById(element?.getAttribute('aria-labelledby') ?? '')
+    return new RegExp(name).test(title?.textContent ?? element?.getAttribute('aria-label') ?? element?.textContent ?? '')
   }, name.source)
 
 it('lets somebody win their first battle by keys alone, and hear it', async () => {
