@@ -93,7 +93,7 @@ function Shown({ fight, state, results, globalVolume, ...game }: ModalProps & { 
         </Ribbon>
         <Frame style={{ flex: 1 }} contentStyle={{ padding: 5 * u, paddingTop: 12 * u, gap: 1.4 * u }}>
           <View
-            style={{ minHeight: 5.4 * u, marginLeft: view === 'review' ? 36 * u : '20%', marginRight: view === 'review' ? 28 * u : '20%' }}
+            style={{ minHeight: 5.4 * u, marginLeft: view === 'review' ? 42 * u : '20%', marginRight: view === 'review' ? 28 * u : '20%' }}
           >
             {view === 'review' ? <ReviewHint {...review} /> : <Message pieces={message} />}
           </View>

@@ -68,9 +68,9 @@ export function ReviewHint({ isSpeaking }: Pick<ReviewState, 'isSpeaking'>) {
   const pill: ViewStyle = {
     alignSelf: 'center',
     alignItems: 'center',
-    gap: 1.8 * u,
+    gap: 1.2 * u,
     height: 9.6 * u,
-    paddingHorizontal: 3.4 * u,
+    paddingHorizontal: 2.4 * u,
     borderWidth: 0,
   }
   return (
