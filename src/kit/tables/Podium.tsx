@@ -5,6 +5,7 @@ import { useOwner } from '../../platform/owner'
 import { Label, look, Picture, Rays, useLayout } from '..'
 import { Beast } from '../beasts/Beast'
 import { StandingBeast } from '../beasts/StandingBeast'
+import { Empty } from '../frames/Empty'
 import { Confetti } from '../motion/Confetti'
 import { Blink, Reveal, Until, useAtOnce } from '../motion/Reveal'
 import { PlaceDisc } from './PlaceDisc'
@@ -59,6 +60,11 @@ export function Podium({ winners }: { winners: readonly (Placed | undefined)[] }
       <View style={[styles.light, { top: 12 * u }]}>
         <Rays size={170 * u} opacity={0.24} color="#ffffff" turning />
       </View>
+      {!hasWinner && (
+        <View style={styles.nobody}>
+          <Empty text="Nobody took part." />
+        </View>
+      )}
       {hasWinner && (isOver || isAtOnce) && <Confetti />}
       {stands.map(stand => (
         <Place key={stand.place} stand={stand} winner={winners[stand.place - 1]} />
@@ -127,6 +133,7 @@ const styles = StyleSheet.create({
     backgroundColor: look.deepBlue,
   },
   light: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  nobody: { position: 'absolute', top: 0, left: 0, right: 0, height: '54%' },
   shadow: { position: 'absolute', bottom: 0 },
   waiting: { opacity: 0.3 },
   score: { flexDirection: 'row', alignItems: 'center' },

@@ -61,10 +61,10 @@ function SignInAgain({ server, username, signInAgain, logOut, hideModal }: Props
         onChangeText={text => setPassword(clipString(text))}
         onSubmitEditing={enter}
       />
-      <View style={[styles.buttons, { columnGap: 3 * u, rowGap: 1.6 * u }]}>
-        <Button kind="red" text="Log Out" onPress={leave} />
-        <Button kind="deepBlue" text="Reset Password (Email)" onPress={reset} />
-        <Button kind="green" size="big" text="Enter" loading={loading} onPress={enter} style={{ minWidth: 40 * u }} />
+      <Button kind="green" size="big" text="Enter" loading={loading} onPress={enter} />
+      <View style={[styles.ways, { gap: 2 * u }]}>
+        <Button kind="pale" text="Log Out" onPress={leave} />
+        <Button kind="pale" text="Reset Password (Email)" onPress={reset} />
       </View>
     </AccountCard>
   )
@@ -73,5 +73,5 @@ function SignInAgain({ server, username, signInAgain, logOut, hideModal }: Props
 export default withGame(fromGame, SignInAgain)
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
 })

@@ -14,16 +14,17 @@ import { parseList } from '../../rules/json'
 import { openerOf } from '../../rules/modalProps'
 import type { ModalKey } from '../../rules/screenKeys'
 import { ArenaMatch } from './ArenaMatch'
+import { arenas } from './arenas'
 import { MatchCard, MatchTitles } from './MatchCard'
 
-const fromGame = props('username', 'server', 'language', 'class', 'whichModal', 'modalProps', 'unseenAttacks', 'showModal')
+const fromGame = props('username', 'server', 'language', 'class', 'whichModal', 'modalProps', 'unseenAttacks', 'showModal', 'hideModal')
 /** Cards of one and of two battles fill the window, in u. */
 const talls = [undefined, 33, 25.6]
 
 type Own = { evenArena?: boolean; classArena?: boolean; isAttackResults?: boolean }
 /** Battles of the arena, a clan war or a tournament, and each of them question by question. */
 function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...game }: Own & Props<typeof fromGame>) {
-  const { username, whichModal, modalProps, showModal } = game
+  const { username, whichModal, modalProps, showModal, hideModal } = game
   const { u } = useLayout()
   const { ask, tryAgain } = useAsking()
   const handed = openerOf<'arenaMatchList'>(modalProps)
@@ -57,6 +58,7 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
     if (match.results) setShown({ match, results: parseList(match.results) })
   }
   const isPair = !!opening.a_username
+  const kind = evenArena ? 'even' : classArena ? 'class' : 'global'
   const tall = talls[matches?.length ?? 0]
   return (
     <View style={[styles.list, { marginTop: -0.6 * u }]}>
@@ -64,7 +66,12 @@ function ArenaMatchList({ evenArena = false, classArena, isAttackResults, ...gam
         <Waiting tryAgain={tryAgain} style={{ height: 50 * u }} />
       ) : matches.length === 0 ? (
         <View style={{ height: 56 * u }}>
-          <Empty large text="No battles yet." more="Each battle will appear here." />
+          <Empty
+            large
+            text="No battles yet."
+            more="Each battle will appear here."
+            button={isAttackResults ? undefined : { text: arenas[kind].title, icon: 'icons/swords', onPress: hideModal }}
+          />
         </View>
       ) : (
         <>

@@ -6,6 +6,7 @@ import { StandingBeast } from '../../kit/beasts/StandingBeast'
 import { RowButton } from '../../kit/buttons/RowButton'
 import { Tile } from '../../kit/pictures/PictureTile'
 import { rowColors } from '../../kit/tables/columns'
+import { RowAction } from '../../kit/tables/RowAction'
 import { interpretStatus } from '../../rules/battles/arenaMatches'
 import type { MatchRecord } from '../../rules/battles/battleRecords'
 import { now, SECOND } from '../../rules/clock'
@@ -107,7 +108,11 @@ export function MatchCard({ match, username, isPair, tall, onPress }: Props) {
             fighter(a_username, match.a_img, true),
             <Arrow key="to" />,
             fighter(d_username, match.d_img, false),
-            <Status key="status" isOpen={!winner} text={interpretStatus(match.status)} />,
+            match.results ? (
+              <RowAction key="status" text={interpretStatus(match.status)} onPress={onPress} />
+            ) : (
+              <Status key="status" isOpen={!winner} isTall={!!tall} text={interpretStatus(match.status)} />
+            ),
             pair(a_won ?? '', ' - ', d_won ?? ''),
             pair(shortPercent(a_percent), '-', shortPercent(d_percent)),
             <Label key="when" size={3} weight={700} color={look.soft} align="center" lines={2}>
@@ -166,13 +171,13 @@ function Arrow() {
   )
 }
 
-/** What waits for somebody has a sign, but nothing to press. */
-function Status({ isOpen, text }: { isOpen: boolean; text: string }) {
+/** How far a battle is that can't be looked at yet: what waits for somebody has a sign. */
+function Status({ isOpen, isTall, text }: { isOpen: boolean; isTall: boolean; text: string }) {
   const { u } = useLayout()
-  const plate: ViewStyle = { padding: 0.8 * u, borderRadius: 2 * u, backgroundColor: '#ffe6ad' }
+  const plate: ViewStyle = { padding: (isTall ? 0.8 : 0.4) * u, borderRadius: 2 * u, backgroundColor: '#ffe6ad' }
   return (
     <View style={[styles.cell, isOpen && plate]}>
-      {isOpen && <Picture name="icons/hourglass" size={6 * u} />}
+      {isOpen && <Picture name="icons/hourglass" size={(isTall ? 6 : 4.2) * u} />}
       <Label size={3} weight={900} color={isOpen ? look.won : look.ink} align="center" lines={2}>
         {text}
       </Label>

@@ -132,7 +132,7 @@ function useOpening({ gameScreenProps, setScreen, setShowWalkthrough }: FromGame
 /** The room is drawn a little higher than the screen, so that the rug lies under the beast's feet. */
 function Room({ isDim }: { isDim: boolean }) {
   const { responsiveHeight } = useCabinRoom()
-  return <Scenery name="cabin" dim={isDim && 0.42} style={{ top: -responsiveHeight(14) }} />
+  return <Scenery name="cabin" dim={isDim && 0.12} style={{ top: -responsiveHeight(14) }} />
 }
 
 function MoveArrow({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) {

@@ -35,20 +35,19 @@ function SetSpirit(game: Props<typeof fromGame>) {
 
   if (!candidates.length) {
     return (
-      <View style={[styles.nobody, { gap: 6 * u }]}>
-        <StandingBeast beast={own} size={42 * u} reverse />
+      <View style={[styles.nobody, { gap: 5 * u }]}>
+        <StandingBeast beast={own} size={38 * u} reverse />
         <SpeechBubble side="left" style={styles.says}>
-          {/* One sentence in one size: only the two ways out of it stand out. */}
-          <Label size={4.4} weight={800} color={look.ink}>
-            {"You don't have a beast that this spirt can enter,"}
-          </Label>
-          <Label size={4.4} weight={800} color={look.ink}>
-            {'go trap it in '}
-            <Link text="Trap and Explore" onPress={() => setScreen('trapBeast')} />
-            {' or buy it in the '}
-            <Link text="Store" onPress={() => showModal('store')} />
-            {'.'}
-          </Label>
+          <Words text={"You don't have a beast that this spirt can enter,"} />
+          <View style={[styles.ways, { rowGap: u, marginTop: u }]}>
+            <Words text="go trap it in " />
+            <Button text="Trap and Explore" onPress={() => setScreen('trapBeast')} />
+            <Words text=" or buy it in the " />
+            <View style={styles.ways}>
+              <Button text="Store" onPress={() => showModal('store')} />
+              <Words text="." />
+            </View>
+          </View>
         </SpeechBubble>
       </View>
     )
@@ -94,8 +93,9 @@ const Cell = ({ text, wide, outline }: { text: string | number; wide?: boolean; 
   </View>
 )
 
-const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Label size={4.4} weight={900} color="#0b6ed0" onPress={onPress} style={styles.link}>
+/** Part of what the beast says: its two ways out are buttons within the sentence. */
+const Words = ({ text }: { text: string }) => (
+  <Label size={4.4} weight={800} color={look.ink}>
     {text}
   </Label>
 )
@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
   says: { flexShrink: 1 },
   name: { flex: 2, flexDirection: 'row', alignItems: 'center' },
   cell: { flex: 1, alignItems: 'center' },
-  link: { textDecorationLine: 'underline' },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
 })

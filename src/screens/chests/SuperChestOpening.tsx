@@ -11,7 +11,7 @@ const standsOpen = { stays: true, duration: 1 }
 const UNTIL_RISE = 1100
 const RISE = 700
 
-type Props = { reward?: RewardItem; isOpened: boolean /** There is none left: no gold lies around it. */; isMissing: boolean }
+type Props = { reward?: RewardItem; isOpened: boolean /** There is none left: it stands in the dark. */; isMissing: boolean }
 
 /** The chest in its light. Opened, it lets its reward rise. It is built anew for each chest. */
 export function SuperChestOpening({ reward, isOpened, isMissing }: Props) {
@@ -37,12 +37,14 @@ export function SuperChestOpening({ reward, isOpened, isMissing }: Props) {
   const scale = still ? 1 : rise
   return (
     <View style={{ width: side, height: side }}>
-      <Picture name="ui/light/glow" size={150 * u} style={{ position: 'absolute', left: (side - 150 * u) / 2, top: -38 * u }} />
       {!isMissing && (
-        <Picture
-          name="ui/light/treasure"
-          style={{ position: 'absolute', left: (side - 116 * u) / 2, bottom: 7 * u, width: 116 * u, height: 31 * u }}
-        />
+        <>
+          <Picture name="ui/light/glow" size={150 * u} style={{ position: 'absolute', left: (side - 150 * u) / 2, top: -38 * u }} />
+          <Picture
+            name="ui/light/treasure"
+            style={{ position: 'absolute', left: (side - 116 * u) / 2, bottom: 7 * u, width: 116 * u, height: 31 * u }}
+          />
+        </>
       )}
       <View style={styles.chest}>
         <VectorAnimation name="super-chest" act={isOpened ? (still ? standsOpen : opens) : null} />

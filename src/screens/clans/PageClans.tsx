@@ -56,7 +56,7 @@ export function PageClans({ visit, curBeast, showModal, setCustom }: Props) {
               {row.name}
             </Label>
             {!asked.includes(row.name ?? '') && isOpen(row) && (
-              <Label size={3.1} weight={700} color={OPEN} lines={1}>
+              <Label size={3.5} weight={900} color={OPEN} lines={1}>
                 {'- Request to join'}
               </Label>
             )}

@@ -40,3 +40,9 @@ it('leads on through all comments, and keeps each list once it is read', async (
     { isTop: true, afterTimestamp: null },
   ])
 })
+
+it('leads from an empty list to the words that can be commented on', async () => {
+  const game = await openModal('recentComments', {}, {}, { 'get-recent-comments': [] })
+  await press('Vocab')
+  expect(game.state).toMatchObject({ gameScreen: 'commonWords', isModalVisible: false })
+})

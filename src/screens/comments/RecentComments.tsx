@@ -14,12 +14,12 @@ import type { CommentList, CommentListName, CommentRecord, CommentsView } from '
 import { Comment, type CommentEvents, UNTIL_DRAWN } from './Comment'
 import { getCommentInfo, readableComments, sortComments } from './commentOrder'
 
-const fromGame = props('modalProps', 'username', 'showModal', ...readerFields)
+const fromGame = props('modalProps', 'username', 'showModal', 'setScreen', ...readerFields)
 
 const pageSize = { newest: 10, best: 20 }
 
 /** What players write about all items of the course: the newest or the best, of everybody or the player's own. */
-function RecentComments({ modalProps, username, showModal, ...reader }: Props<typeof fromGame>) {
+function RecentComments({ modalProps, username, showModal, setScreen, ...reader }: Props<typeof fromGame>) {
   const game = useContext(GameContext)
   const owner = useOwner()
   const { ask, tryAgain } = useAsking()
@@ -114,7 +114,11 @@ function RecentComments({ modalProps, username, showModal, ...reader }: Props<ty
         ListEmptyComponent={
           <View style={styles.middle}>
             {shown ? (
-              <Empty large text="No comments found. Go to the vocab section and click the 'I' to comment." />
+              <Empty
+                large
+                text="No comments found. Go to the vocab section and click the 'I' to comment."
+                button={{ text: 'Vocab', icon: 'icons/book', onPress: () => setScreen('commonWords') }}
+              />
             ) : (
               <Waiting tryAgain={tryAgain} size={14} />
             )}

@@ -74,26 +74,12 @@ function ShareModal(view: Props<typeof fromGame>) {
         </SpeechBubble>
       </View>
       <View style={[styles.boxes, { gap: 3 * u }]}>
-        <ShareBox
-          picture="icons/people"
-          title="Invite Friends: "
-          count={achievements.friendsInvited}
-          color={buttonKinds.green}
-          ways={friendly}
-          onPress={invite}
-        >
-          <Label size={3.2} outline>
+        <ShareBox picture="icons/people" title="Invite Friends: " count={achievements.friendsInvited} ways={friendly} onPress={invite}>
+          <Label size={3.3} color={look.mist}>
             Counted By Each Time Sent
           </Label>
         </ShareBox>
-        <ShareBox
-          picture="icons/globe"
-          title="Share: "
-          count={achievements.shareToFacebook}
-          color={buttonKinds.blue}
-          ways={worldly}
-          onPress={share}
-        />
+        <ShareBox picture="icons/globe" title="Share: " count={achievements.shareToFacebook} ways={worldly} onPress={share} />
       </View>
     </View>
   )
@@ -115,37 +101,39 @@ type BoxProps = {
   picture: PictureName
   title: string
   count?: number
-  color: string
   ways: readonly Way[]
   onPress: () => void
   children?: ReactNode
 }
 
-function ShareBox({ picture, title, count = 0, color, ways, onPress, children }: BoxProps) {
+function ShareBox({ picture, title, count = 0, ways, onPress, children }: BoxProps) {
   const { u } = useLayout()
   const box: ViewStyle = {
-    ...buttonFace(color, u),
+    ...buttonFace(buttonKinds.deepBlue, u),
     ...styles.box,
-    width: 78 * u,
-    minHeight: 40 * u,
-    padding: 1.6 * u,
-    paddingBottom: 2.6 * u,
-    gap: 0.8 * u,
+    width: 80 * u,
+    padding: 2.4 * u,
+    paddingBottom: 3.2 * u,
+    gap: 2.4 * u,
   }
   return (
     <SpringWrapper onPress={onPress} toValue={0.95} label={`${title}${count}`} myStyle={[box, { borderRadius: 3.4 * u }]}>
-      <Picture name={picture} size={13 * u} />
-      <View style={[styles.line, { gap: 1.2 * u }]}>
-        <Label size={5.4} outline>
-          {title}
-        </Label>
-        <Label size={5.4} outline color={look.gold}>
-          {count}
-        </Label>
+      <View style={[styles.head, { gap: 2.4 * u }]}>
+        <Picture name={picture} size={15 * u} />
+        <View style={styles.shrinks}>
+          <View style={[styles.line, styles.left, { gap: 1.2 * u }]}>
+            <Label size={5.2} outline>
+              {title}
+            </Label>
+            <Label size={5.2} outline color={look.gold}>
+              {count}
+            </Label>
+          </View>
+          {children}
+        </View>
       </View>
-      {children}
       {/* One plate: together they are one button. */}
-      <View style={[styles.plate, { gap: 2 * u, padding: u, borderRadius: 7 * u, borderWidth: 0.5 * u }]}>
+      <View style={[styles.plate, { gap: 3 * u, padding: 1.2 * u, borderRadius: 2.2 * u }]}>
         {ways.map(([name, color]) => (
           <View key={name} style={[styles.way, { width: 8 * u, height: 8 * u, borderRadius: 5 * u, backgroundColor: color }]}>
             <Sign name={name} size={5.4} outline={false} />
@@ -172,7 +160,9 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   link: { flexDirection: 'row', alignItems: 'center', backgroundColor: look.white, maxWidth: '100%' },
   boxes: { flexDirection: 'row', justifyContent: 'center' },
-  box: { alignItems: 'center', maxWidth: '100%' },
-  plate: { flexDirection: 'row', marginTop: 'auto', borderColor: look.ink, backgroundColor: look.paper },
+  left: { justifyContent: 'flex-start' },
+  box: { flexShrink: 1, justifyContent: 'space-between' },
+  head: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  plate: { flexDirection: 'row', justifyContent: 'center', backgroundColor: look.pill },
   way: { alignItems: 'center', justifyContent: 'center' },
 })

@@ -15,16 +15,16 @@ function Side({ children }: { children: ReactNode }) {
 
 type Placed = { place?: number; name: string; score?: number | string; isOwn?: boolean }
 
-/** Who stands below a podium, on its left. Their places wait for them from the start. */
+/** Who stands below a podium, on its left. Their numbers wait for them from the start. */
 export function LowerPlaces({ rows }: { rows: readonly Placed[] }) {
   const { u } = useLayout()
   return (
     <Side>
       {rows.map(({ place = 0, name, score, isOwn }) => (
-        <View key={name} style={[styles.bed, { borderRadius: 1.6 * u, paddingRight: u }]}>
-          <Reveal at={2_500} from="left">
+        <View key={name} style={[styles.bed, { gap: 0.6 * u, borderRadius: 1.6 * u, paddingRight: u }]}>
+          <PlaceMedal place={place} size={5.6} color={look.mist} />
+          <Reveal at={2_500} from="left" style={styles.fill}>
             <Blink at={3_500} style={[styles.line, { gap: 0.6 * u }]}>
-              <PlaceMedal place={place} size={5.6} color={look.mist} />
               <Label size={3.3} weight={900} color={isOwn ? look.gold : look.white} lines={1} verbatim style={styles.fill}>
                 {name}
               </Label>
@@ -98,7 +98,7 @@ function PrizeOfPlace({ prize: { key, reward, amount, title, details }, place, i
 const styles = StyleSheet.create({
   side: { width: '23%', overflow: 'hidden' },
   column: { flex: 1, justifyContent: 'space-evenly' },
-  bed: { flex: 1, justifyContent: 'center', overflow: 'hidden', backgroundColor: look.pill },
+  bed: { flex: 1, flexDirection: 'row', alignItems: 'center', overflow: 'hidden', backgroundColor: look.pill },
   line: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1, minWidth: 0 },
   grows: { flexGrow: 1 },

@@ -30,7 +30,7 @@ function GoalBet({ description, goal, tutorialFirst, collectGoal, ...game }: Giv
         flexDirection: isGoal(goal) ? 'column' : 'row',
         alignItems: 'center',
         justifyContent: 'center',
-        gap: isGoal(goal) ? 0.6 * u : 3 * u,
+        gap: isGoal(goal) ? 0.6 * u : 2 * u,
       }}
     >
       <Label
@@ -38,7 +38,7 @@ function GoalBet({ description, goal, tutorialFirst, collectGoal, ...game }: Giv
         color={look.mist}
         lines={isGoal(goal) ? 1 : 2}
         align="center"
-        style={!isGoal(goal) && { width: 46 * u }}
+        style={!isGoal(goal) && { width: 52 * u }}
       >
         {description}
       </Label>
@@ -50,12 +50,12 @@ function GoalBet({ description, goal, tutorialFirst, collectGoal, ...game }: Giv
           textStyle={{ fontSize: 4.2 * u }}
           iconFront={<Picture name="icons/target" size={6 * u} />}
           onPress={chooseGoal}
-          style={{ width: 48 * u, height: 10 * u }}
+          style={{ width: 48 * u, height: 9 * u }}
         />
       )}
       {tutorialFirst === 4 && (
         // Beside the button: what lies below would cover the hand.
-        <View style={{ position: 'absolute', left: '50%', marginLeft: 46 * u, top: '46%', width: 13 * u, height: 0, zIndex: 5 }}>
+        <View style={{ position: 'absolute', left: '50%', marginLeft: 48 * u, top: '46%', width: 13 * u, height: 0, zIndex: 5 }}>
           <Finger type="bottomRight" />
         </View>
       )}

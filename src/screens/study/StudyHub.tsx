@@ -62,25 +62,22 @@ function StudyHub({ gameScreen, grade, xp }: Props<typeof fromGame>) {
 
   const heading: ViewStyle = {
     alignSelf: 'center',
+    // A newcomer's hand reaches beyond its lower edge.
+    zIndex: 1,
     width: 108 * u,
-    alignItems: 'center',
-    paddingTop: 12.6 * u,
-    paddingBottom: 2.2 * u,
+    paddingTop: 12.2 * u,
+    paddingBottom: 1.2 * u,
     paddingHorizontal: 1.4 * u,
-    backgroundColor: look.ground,
-    borderWidth: 0.55 * u,
-    borderTopWidth: 0,
-    borderColor: look.ink,
-    boxShadow: `inset 0 0 0 ${0.9 * u}px #f2b23a, inset 0 0 0 ${1.3 * u}px ${look.ink}, 0 ${0.6 * u}px 0 rgba(30,16,48,.35)`,
-    borderBottomLeftRadius: 3.4 * u,
-    borderBottomRightRadius: 3.4 * u,
+    backgroundColor: look.night,
+    borderBottomLeftRadius: 2.6 * u,
+    borderBottomRightRadius: 2.6 * u,
   }
   const columns: ViewStyle = {
     flex: 1,
     flexDirection: 'row',
     gap: responsiveWidth(1.2),
     paddingHorizontal: responsiveWidth(2),
-    paddingTop: 2.2 * u,
+    paddingTop: 1.8 * u,
     paddingBottom: 2 * u,
   }
   return (

@@ -81,32 +81,34 @@ function SpecialOfferModal(game: Props<typeof fromGame>) {
             <Picture name={getCollarImage(offer.details.name)} size={size * 0.9} />
           )}
         </View>
-        <View style={[styles.half, { gap: 5 * u, paddingTop: 8 * u }]}>
-          {offer.type === 'beast' ? (
-            <View style={{ alignItems: 'center', gap: 2 * u }}>
-              <BeastHeader
-                curBeast={offer.details}
-                levelOverwrite={offer.details.level === 1 ? Math.min(curBeast.level + 1, TOP_LEVEL) : undefined}
-                points={0}
-                layout={{ responsiveWidth: percent => percent * 2.16 * u }}
-                rarityIcon
-              />
-              <BeastRarityLabel img={offer.details.img} />
-            </View>
-          ) : (
-            <Panel kind="night" style={{ alignItems: 'center', gap: 0.6 * u, paddingHorizontal: 4 * u, paddingVertical: 1.8 * u }}>
-              <Label size={4.6} weight={900}>
-                {offer.details.name}
-              </Label>
-              <Label size={3.6} color={look.gold}>{`Atk: +${offer.details.attack}  Life: +${offer.details.life}`}</Label>
-            </Panel>
-          )}
-          {offer.timeLeft !== 0 && offer.expiration !== undefined && (
-            <View style={[styles.row, { gap: 1.2 * u }]}>
-              <Picture name="icons/hourglass" size={6 * u} />
-              <TimeLeft until={offer.expiration} bare size={4.4} />
-            </View>
-          )}
+        <View style={[styles.half, { gap: 4 * u, paddingTop: 8 * u }]}>
+          <Panel kind="night" style={[styles.what, { width: 66 * u, gap: 2.4 * u, padding: 3 * u }]}>
+            {offer.type === 'beast' ? (
+              <>
+                <BeastHeader
+                  curBeast={offer.details}
+                  levelOverwrite={offer.details.level === 1 ? Math.min(curBeast.level + 1, TOP_LEVEL) : undefined}
+                  points={0}
+                  layout={{ responsiveWidth: percent => percent * 2.16 * u }}
+                  rarityIcon
+                />
+                <BeastRarityLabel img={offer.details.img} />
+              </>
+            ) : (
+              <>
+                <Label size={4.6} weight={900}>
+                  {offer.details.name}
+                </Label>
+                <Label size={3.6} color={look.gold}>{`Atk: +${offer.details.attack}  Life: +${offer.details.life}`}</Label>
+              </>
+            )}
+            {offer.timeLeft !== 0 && offer.expiration !== undefined && (
+              <View style={[styles.row, { gap: 1.2 * u }]}>
+                <Picture name="icons/hourglass" size={6 * u} />
+                <TimeLeft until={offer.expiration} bare size={4.4} />
+              </View>
+            )}
+          </Panel>
           <Button
             kind={isDear ? 'deepBlue' : 'green'}
             size="big"
@@ -114,7 +116,7 @@ function SpecialOfferModal(game: Props<typeof fromGame>) {
             textStyle={isDear && { color: '#ffc2bc' }}
             icon={<Picture name={getImageSource('coins')} isCounted size={9 * u} />}
             onPress={pressHandler}
-            style={{ width: 58 * u }}
+            style={{ width: 66 * u }}
           />
         </View>
       </View>
@@ -129,5 +131,6 @@ export default withGame(fromGame, SpecialOfferModal)
 const styles = StyleSheet.create({
   light: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
   half: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  what: { alignItems: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
 })

@@ -2729,6 +2729,7 @@ export const spanishTexts: SpanishTexts = {
   'What you answer will appear here.': 'Aquí aparecerá lo que respondas.',
   'What you answer quickly and correctly will appear here.': 'Aquí aparecerá lo que respondas rápido y bien.',
   'Nobody has scored yet.': 'Todavía nadie tiene puntos.',
+  'Nobody took part.': 'No participó nadie.',
   "You're in!": '¡Participas!',
   'Nobody has created a tournament yet.': 'Todavía nadie ha creado un torneo.',
   'Nobody has joined yet.': 'Todavía no se ha inscrito nadie.',
