@@ -265,7 +265,7 @@ function List({
         <View style={styles.nothing}>
           {rows.length === 0 && <Picture name="library" fit="cover" style={StyleSheet.absoluteFill} />}
           <View style={rows.length === 0 && [styles.onFloor, { bottom: 3 * layout.u }]}>
-            <Empty large={rows.length === 0} text="Nothing was found." />
+            <Empty large={rows.length === 0} text={showLastIncorrect && !search ? 'No wrong answers yet.' : 'Nothing was found.'} />
           </View>
         </View>
       )}
