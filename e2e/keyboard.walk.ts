@@ -67,15 +67,16 @@ it('lets somebody win their first battle by keys alone, and hear it', async () =
   await page.waitForFunction(() => document.activeElement?.textContent === 'Common Words')
   for (const name of [/^Ready\?/, /^Begin!$/]) await press(page, name)
 
-  let keys = 0
+  // A pair takes two presses.
+  const ways: number[] = []
   const pressAnswer = async (page: Page, name: string) => {
-    keys += await goTo(page, name, MOST_IN_QUESTION)
+    ways.push(await goTo(page, name, MOST_IN_QUESTION))
     await page.keyboard.press('Enter')
   }
   const answers = await answerAll(page, undefined, pressAnswer)
   expect(answers).toBeGreaterThan(2)
   // The focus stays with the questions: it needn't come there anew for each.
-  expect(keys / answers).toBeLessThan(8)
+  expect(ways.reduce((sum, way) => sum + way, 0) / ways.length).toBeLessThan(8)
   await page.getByRole('dialog', { name: 'You won!' }).waitFor()
   expect(await heard(page)).toEqual(
     expect.arrayContaining([expect.stringMatching(/^en: .* attacked you!$/), 'en: Correct!', expect.stringMatching(/: 0\/\d+$/)]),
