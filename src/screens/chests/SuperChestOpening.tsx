@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { Picture, useLayout, useReducedMotion, VectorAnimation } from '../../kit'
 import { useNativeDriver } from '../../kit/motion/easing'
 import { useTold } from '../../kit/texts/useTold'
+import { asOne } from '../../platform/asOne'
 import type { RewardItem } from '../../rules/rewards/rewardRecords'
 import { ChestPrize, nameOfPrize } from './ChestPrize'
 
@@ -11,7 +12,11 @@ const standsOpen = { stays: true, duration: 1 }
 const UNTIL_RISE = 1100
 const RISE = 700
 
-type Props = { reward?: RewardItem; isOpened: boolean /** There is none left: it stands in the dark. */; isMissing: boolean }
+type Props = {
+  reward?: RewardItem
+  isOpened: boolean /** There is none left: only its shape stands there, in the dark. */
+  isMissing: boolean
+}
 
 /** The chest in its light. Opened, it lets its reward rise. It is built anew for each chest. */
 export function SuperChestOpening({ reward, isOpened, isMissing }: Props) {
@@ -46,7 +51,7 @@ export function SuperChestOpening({ reward, isOpened, isMissing }: Props) {
           />
         </>
       )}
-      <View style={styles.chest}>
+      <View {...asOne} style={[styles.chest, isMissing && styles.missing]}>
         <VectorAnimation name="super-chest" act={isOpened ? (still ? standsOpen : opens) : null} />
       </View>
       {isOpened && reward && (
@@ -60,5 +65,6 @@ export function SuperChestOpening({ reward, isOpened, isMissing }: Props) {
 
 const styles = StyleSheet.create({
   chest: { width: '100%', height: '100%' },
+  missing: { opacity: 0.4 },
   reward: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
 })

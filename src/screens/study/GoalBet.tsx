@@ -55,7 +55,7 @@ function GoalBet({ description, goal, tutorialFirst, collectGoal, ...game }: Giv
       )}
       {tutorialFirst === 4 && (
         // Beside the button: what lies below would cover the hand.
-        <View style={{ position: 'absolute', left: '50%', marginLeft: 48 * u, top: '46%', width: 13 * u, height: 0, zIndex: 5 }}>
+        <View style={{ position: 'absolute', left: '50%', marginLeft: 48 * u, top: -0.6 * u, width: 13 * u, height: 0, zIndex: 5 }}>
           <Finger type="bottomRight" />
         </View>
       )}
