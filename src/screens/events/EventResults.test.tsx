@@ -51,3 +51,11 @@ it('crowns the winner at once for whoever touches the podium', async () => {
   fireEvent(screen.getByText('Ada'), 'startShouldSetResponderCapture')
   expect(isOver()).toBe(true)
 })
+
+it.each([
+  { rows: [], isSaid: true },
+  { rows: [{ username: 'Ada', rank: 1 }], isSaid: false },
+])('says why the podium is empty: $isSaid', async ({ rows, isSaid }) => {
+  await openModal('weeklyEventsResults', { top_ten: JSON.stringify(rows), type: 'exams' })
+  expect(screen.queryByText('Nobody took part.') !== null).toBe(isSaid)
+})
