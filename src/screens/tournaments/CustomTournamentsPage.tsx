@@ -104,7 +104,12 @@ export function CustomTournamentsPage({ setCustomTournament }: Props) {
         {'View Tournaments'}
       </Label>
       <View style={{ height: 10 * u }}>
-        {list?.length === 0 && <Empty text="Nobody has created a tournament yet." />}
+        {list?.length === 0 && (
+          // Beside both headings, for it is higher than the list.
+          <View style={{ position: 'absolute', left: 44 * u, right: 0, top: -5 * u, height: 15 * u }}>
+            <Empty text="Nobody has created a tournament yet." />
+          </View>
+        )}
         <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: u }}>
           {!list && (tryAgain ? <Button text="Try again" onPress={tryAgain} style={{ width: 34 * u }} /> : <Spinner size={8} />)}
           {list?.map(record => (
