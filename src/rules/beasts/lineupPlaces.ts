@@ -68,8 +68,8 @@ export const profileLineup = (state: { readonly [Field in LineupField]?: object 
     ]),
   )
 
-/** The place of a number from 0 to 4; whatever else a caller passes means the last one. */
-export const placeAt = (place?: number | null): (typeof lineupPlaces)[number] => lineupPlaces[place ?? 4] ?? lineupPlaces[4]
+/** The place of a number from 0; whatever else a caller passes means the last one. */
+export const placeAt = (place?: number | null): SomePlace => lineupPlaces[place ?? -1] ?? lineupPlaces.at(-1)!
 
 type Held = BeastRecord | false | null | undefined
 

@@ -1,6 +1,6 @@
 import { getPointsOfFiveToAdd, TOP_LEVEL } from '../../rules/beasts/beastGrowth'
 import type { BeastRecord } from '../../rules/beasts/beastRecords'
-import { placeAt } from '../../rules/beasts/lineupPlaces'
+import { beastFields, placeAt } from '../../rules/beasts/lineupPlaces'
 import { shuffle } from '../../rules/chance'
 import { now } from '../../rules/clock'
 import { getNewMasteredWords, type MasteryRow } from '../../rules/course/mastery'
@@ -44,7 +44,7 @@ export function getShownPoints({ level, pointsOfFive }: Pick<BeastRecord, 'level
 /** The place of the beast that fights now: empty slots have no row. */
 export function getPlace({ state }: Fight): number {
   const key = state.orderedBeasts?.[state.onBeastIndex]?.key ?? 'curBeast'
-  return [0, 1, 2, 3, 4].find(place => placeAt(place).beast === key) ?? 0
+  return beastFields.indexOf(key)
 }
 
 /** Both are given by the results when their animation has come so far, or when the battle closes. */
