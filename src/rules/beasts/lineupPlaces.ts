@@ -12,7 +12,7 @@ type Place = {
   gradeNeeded: number
 }
 
-/** The main place and the four slots, with the fields of their beast and its collar. */
+/** The main place and the slots, with the fields of their beast and its collar. */
 export const lineupPlaces = [
   { beast: 'curBeast', collar: 'collarSelected', profile: { beast: 'beast', collar: 'collar' }, title: 'Main', gradeNeeded: 0 },
   {

@@ -24,6 +24,11 @@ it.each<{ why: string; set: number; grade?: GradeValue; advance?: number; day?: 
   expect(addToState.map(({ id }) => id)).toEqual([4, 5])
 })
 
+it('gives every quest a number of its own', () => {
+  const ids = dailyQuestTable.map(({ id }) => id)
+  expect(ids.filter((id, place) => ids.indexOf(id) < place)).toEqual([])
+})
+
 const quests = dailyQuestTable.flatMap(row => {
   const { sets = [] } = questOf(row) ?? {}
   return sets === 'online' ? [] : sets.map(set => ({ id: row.id, set }))

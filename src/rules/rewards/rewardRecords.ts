@@ -35,7 +35,7 @@ export type CountdownPrizes = Record<number, CountdownPrize & { collected: boole
 /** A reward for a place in a ranking; `name` is the bracket ("4th-5th"). */
 export type PlaceRewardRow = { name: string; rewards: RewardItem }
 
-/** The arena's reward of the day for one bracket of ranks. */
+/** The arena's reward of the day for one bracket of ranks. Like every reward it is one thing, or `setRewards` has to give the other too. */
 export type ArenaRankReward = { name: string; amount: number; type: RewardCounter | 'collar'; collar: CollarRecord | 'none' }
 
 /** A step of the week's training track. */

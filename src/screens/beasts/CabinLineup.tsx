@@ -5,7 +5,7 @@ import type { GradeValue } from '../../rules/values'
 
 type Slot = { title: string; key: string; gradeNeeded: number; beast?: { img: string } | null }
 type Props = {
-  /** The five places of the line-up in their order. */
+  /** The places of the line-up in their order. */
   orderedBeasts: readonly Slot[]
   grade: GradeValue
   indexSelected: number

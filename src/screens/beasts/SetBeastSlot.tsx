@@ -14,7 +14,7 @@ const AFTER_PLACING = 1_000
 
 const fromGame = props(...beastFields, 'grade', 'modalProps', 'setCurBeast', 'showModal', 'hideModal')
 
-/** Puts a beast into one of the five places of the line-up. */
+/** Puts a beast into one of the places of the line-up. */
 function SetBeastSlot(game: Props<typeof fromGame>) {
   const { grade, modalProps, setCurBeast, showModal, hideModal } = game
   const { u } = useLayout()
