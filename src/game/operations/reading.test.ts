@@ -22,6 +22,17 @@ it.each([
   expect(setAchievements).toHaveBeenCalledWith('secondsRead', seconds)
 })
 
+it('pays a reader who leaves the game over the book, and goes on from there', () => {
+  const { game } = library()
+  const xpAfter = (seconds: number) => {
+    game.addClick()
+    jest.advanceTimersByTime(seconds * 1_000)
+    game._handleAppStateChange('background')
+    return game.state.xp
+  }
+  expect([xpAfter(60), xpAfter(1), xpAfter(40), xpAfter(21)]).toEqual([0, 2, 2, 4])
+})
+
 it('sends an idle reader back to the main menu without pay', () => {
   const { game, setAchievements } = library()
   game.addClick()

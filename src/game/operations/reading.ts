@@ -10,12 +10,22 @@ const IDLE_CHECK = 6 * MINUTE
 
 /** Starts the library's clock, or stops it and pays for the time read. */
 export function timer(game: Game): void {
-  if (game.reading) pay(game, game.reading.seconds)
-  else start(game)
+  const { reading } = game
+  if (reading) {
+    stop(game)
+    pay(game, reading.seconds)
+  } else start(game)
+}
+
+/** A reader who leaves the game may not come back to the book: what has earned something by then is paid. */
+export function payReader(game: Game): void {
+  const { reading } = game
+  if (!reading || getReadingXp(reading.seconds) === 0) return
+  pay(game, reading.seconds)
+  reading.seconds = 0
 }
 
 function pay(game: Game, seconds: number): void {
-  stop(game)
   const xp = getReadingXp(seconds)
   game.addXp(xp)
   game.setAchievements('secondsRead', seconds)

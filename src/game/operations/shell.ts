@@ -55,6 +55,7 @@ export function setLayout(game: Game): void {
 export function _handleAppStateChange(game: Game, state: string): void {
   const { muted, playing, awayMuted, gameScreen } = game.state
   if (state === 'background') {
+    game.payReader()
     if (game.state.username) game.saveAtOnce()
     game.uploadAtOnce()
     game.submitAnswers(true)
