@@ -1,9 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import type { ReactNode } from 'react'
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native'
 import { look } from '../colors'
 import { useLayout } from '../layout'
-import { springBack } from '../motion/easing'
 import { Spinner } from '../motion/Spinner'
+import { useSprung } from '../motion/useSprung'
 import { Label } from '../texts/Label'
 import { buttonKinds } from './buttonLook'
 import { SpringWrapper } from './SpringWrapper'
@@ -38,8 +38,7 @@ export function Switch({ value, onValueChange, label, disabled, children, style 
 
 function Track({ value, on }: { value: boolean; on: string }) {
   const { u } = useLayout()
-  const [place] = useState(() => new Animated.Value(value ? 1 : 0))
-  useEffect(() => Animated.spring(place, { toValue: value ? 1 : 0, ...springBack, friction: 8 }).start(), [place, value])
+  const place = useSprung(value, 8)
   const track: ViewStyle = {
     width: 8.4 * u,
     height: 4.6 * u,

@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureName } from '../../assets/pictures'
 import { Beast, Label, look, Picture, SpringWrapper, useLayout } from '../../kit'
-import { springBack } from '../../kit/motion/easing'
+import { useSprung } from '../../kit/motion/useSprung'
 import { useStudied } from '../../kit/texts/useTexts'
 import { darker, lighter } from '../../kit/tones'
 import { asOne } from '../../platform/asOne'
@@ -41,8 +40,7 @@ type Props = {
 export function BookCover({ book, height, isSelected, isPale, isBegun, onPress }: Props) {
   const { u } = useLayout()
   const studied = useStudied()
-  const [lift] = useState(() => new Animated.Value(isSelected ? 1 : 0))
-  useEffect(() => Animated.spring(lift, { toValue: isSelected ? 1 : 0, ...springBack }).start(), [lift, isSelected])
+  const lift = useSprung(isSelected)
   const width = coverWidth(height)
   const color = coverOf(book)
   const edge: ViewStyle = { borderWidth: 0.55 * u, borderColor: look.ink, borderRadius: 1.2 * u }

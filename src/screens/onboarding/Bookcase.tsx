@@ -1,8 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Label, look, Sign, SpringWrapper, useLayout } from '../../kit'
 import { StandingBeast } from '../../kit/beasts/StandingBeast'
-import { springBack } from '../../kit/motion/easing'
+import { useSprung } from '../../kit/motion/useSprung'
 import { CourseFlag } from '../../kit/pictures/CourseFlag'
 import { darker, lighter } from '../../kit/tones'
 import { inLanguage } from '../../platform/inLanguage'
@@ -118,10 +118,7 @@ type BookProps = { id: string; name: string; size: { width: number; height: numb
 /** The chosen one comes out of the shelf and shines. */
 function Book({ id, name, size, chosen, onPress }: BookProps) {
   const { u } = useLayout()
-  const [out] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    Animated.spring(out, { toValue: chosen ? 1 : 0, ...springBack }).start()
-  }, [out, chosen])
+  const out = useSprung(chosen)
   const transform = [
     { translateY: out.interpolate({ inputRange: [0, 1], outputRange: [0, -1.2 * u] }) },
     { scale: out.interpolate({ inputRange: [0, 1], outputRange: [1, 1.07] }) },
