@@ -227,8 +227,10 @@ export const starRewards: readonly StarReward[] = prizes.map((prize, index) => {
 })
 
 /** Today's track for a player of before. A reward that was collected stays the one that it was. */
-export const updateStarRewards = (saved: readonly StarReward[]): StarReward[] =>
-  starRewards.map(row => saved.find(({ level, reward }) => level === row.level && reward?.collected) ?? structuredClone(row))
+export function updateStarRewards(saved: readonly StarReward[]): StarReward[] {
+  const collected = new Map(saved.filter(({ reward }) => reward?.collected).map(row => [row.level, row]))
+  return structuredClone([...starRewards]).map(row => collected.get(row.level) ?? row)
+}
 
 /** Today's sections for a player of before, with the stars that were won and the opponents that were drawn. */
 export const updateGradeBattles = (saved: readonly GradeSection[]): GradeSection[] =>
