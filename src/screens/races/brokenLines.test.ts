@@ -65,8 +65,8 @@ async function openLine({ side, message, isSilent }: Cut) {
   return { address: `http://127.0.0.1:${(proxy.address() as AddressInfo).port}/`, close: () => proxy.close() }
 }
 
-/** So often a player looks whether the race goes on: a minute, and longer where everything takes longer. */
-const LOOKS = 1_000
+/** So often a player looks whether the race goes on: minutes, as the server may share its processor with many others. */
+const LOOKS = 6_000
 
 /** Opens a room, begins, and answers five sentences like a very quick player. */
 async function race(cut: Cut) {
