@@ -4,6 +4,8 @@ import { isOn, press, reload, settled, store } from './game'
 import { startAsNewPlayer } from './newPlayer'
 
 const MOMENT = 200
+/** So many letters, with the title, stand around a book's page. */
+const BUTTONS = 100
 
 /** What is written there, once nothing comes any more. */
 async function read(page: Page, place: 'screen' | 'question'): Promise<string> {
@@ -32,6 +34,8 @@ async function look(page: Page) {
   await page.evaluate(() => window.game.setScreen('library'))
   await press(page, 'Read Book')
   await isOn(page, 'libraryBook')
+  // The page comes after the buttons around it.
+  await page.waitForFunction(buttons => document.querySelector('[data-testid=screen]')!.textContent.length > buttons, BUTTONS)
   return { list, question, book: await read(page, 'screen') }
 }
 
