@@ -408,8 +408,9 @@ it('lists the rooms of others in front of those of a crowd, and none with a name
 })
 
 it('races on for whoever comes back through another server when the first one is killed', { skip: !process.env.DATABASE_URL }, async () => {
-  const { databaseUrl, clockShift } = server.context.settings
-  const killed = await launch({ DATABASE_URL: databaseUrl, CLOCK_SHIFT: String(clockShift), PORT: '0' })
+  const { settings, clock } = server.context
+  // The tests before this one have moved the clock on.
+  const killed = await launch({ DATABASE_URL: settings.databaseUrl, CLOCK_SHIFT: String(clock.now() - now()), PORT: '0' })
   const [ute, vera] = [await server.player('Ute'), await server.player('Vera')]
   const host = await openScreen(ute, killed)
   const guest = await openScreen(vera)
